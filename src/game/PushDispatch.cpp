@@ -33,12 +33,7 @@ std::string Replaced(std::string text, std::string_view from, std::string_view t
 Json ReadPayload(const std::string& payload) {
   const std::string unwrapped = Replaced(Replaced(Replaced(payload, ":\"{", ":{"), "}\",", "},"), "\\", "");
   DebugLog("Deconstructing the Object Now... with this : {}", unwrapped);
-  Json read = Json::parse(unwrapped, nullptr, false);
-  if (!read.is_discarded()) return read;
-  read = Json::parse(payload);
-  if (Json& userData = read["userdata"]; userData.is_string())
-    userData = Json::parse(userData.get<std::string>());
-  return read;
+  return Json::parse(unwrapped);
 }
 
 std::optional<std::string> Text(const Json& object, const char* key) {
@@ -109,13 +104,13 @@ Routine PushDispatch::PushOffer(CustomPushData pushData) {
 
 Routine PushDispatch::PushMessage(CustomPushData pushData) {
   if (!pushData.message) co_return;
-  co_await Seconds(0.25f);
   while (!MenuIsFree()) co_await Seconds(LookEvery);
+  co_await Seconds(0.25f);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::SHOPGIRLNAME,
       .text = *pushData.message,
       .title = "SPECIAL OFFER",
-      .instruction = "OKAY closes this message.",
+      .instruction = "Press Okay to Exit",
       .first = {"OKAY", ""},
       .second = {},
       .image = "shopgirl",
