@@ -49,8 +49,7 @@ bool StartupLoader::FailCheck() {
 
 void StartupLoader::FixStartup() {
   Log::Info("BR3 Startup Fail Count Too High - Simulating External Fixes");
-  SetLoadText(WebPages::IsKnown("Support") ? "STARTUP TROUBLES HAVE BEEN DETECTED\nPLEASE CONTACT SUPPORT"
-                                           : "STARTUP TROUBLES HAVE BEEN DETECTED");
+  SetLoadText("STARTUP TROUBLES HAVE BEEN DETECTED\nPLEASE CONTACT SUPPORT");
   ForgetFailures();
   supportButton->SetEnabled(true);
   loadBar->object->SetActive(false);
