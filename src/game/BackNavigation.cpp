@@ -200,10 +200,9 @@ void BackNavigation::LeaveDealer() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
   if (!menu->dealerManager) return;
   if (OfferManager::SALEWEAPON) {
-    menu->SetTabBarBackExit();  // the player may stay
     return menu->ShowDialoguePopup(
-        Question("Are you sure you want to leave? If you do, you'll miss out on the offer.", "SPECIAL OFFER",
-                 "EXIT takes you back to the showcase.", "ExitDealerFromDialogue"));
+        Question("Are you sure you want to leave? If you do you'll miss out on the offer.", "SPECIAL OFFER",
+                 "Tapping EXIT below will take you back to the showcase.", "ExitDealerFromDialogue"));
   }
   if (!menu->tutorialHandler->IsTutorialEnded()) menu->HandlePopUp(PanelType::RangeTutorial, false);
   Start(menu->ExitDealer());
@@ -270,7 +269,7 @@ void BackNavigation::LeaveByKey() {
     return;
   }
   menu->ShowDialoguePopup(Question("Are you sure you want to leave? Things were just starting to heat up!",
-                                   "LEAVING?", "EXIT closes the game.", "ExitAndroidBack"));
+                                   "ARE YOU SURE", "Are you sure you want to quit?", "ExitAndroidBack"));
 }
 
 Routine BackNavigation::DelayAndroidBackTap() {

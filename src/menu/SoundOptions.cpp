@@ -51,8 +51,9 @@ void SoundOptions::SetSFXOff() { SilenceEffects(true); }
 void SoundOptions::SetReflectionOn() {
   if (!PlayerSettings::REFLECTIONSHADERSSUPPORTED) {
     Menu<MessagePopups>()->ShowGenericPopup(
-        "This device doesn't fully support reflections. If something looks wrong, turn them off again.",
-        "REFLECTIONS");
+        "The GPU on this device doesn't fully support advanced reflections. It is advised to disable the "
+        "Reflection Lighting System.",
+        "WARNING NOT FULLY SUPPORTED");
   }
   UseReflections(true);
 }

@@ -22,6 +22,7 @@ Routine FrameRateWatch::MonitorFrameRate() {
   // Next time, rather than over another popup or a run.
   if (!TimegateController::IsPlayerInMenus() || !Menu<Popups>()->IsFree()) co_return;
   Menu<LargePopup>()->ShowGenericLargePopup(
-      "SLOW PICTURE", "The game runs slowly here. Choose lower GRAPHICS under OPTIONS to speed it up.");
+      "LOW PERFORMANCE WARNING",
+      "Your device's performance is low. You can lower the gfx quality from the Options menu.");
   StoredSettings::SetInt("HasGivenPerformanceWarning", 1);
 }

@@ -49,7 +49,8 @@ Routine SaleDisplay::ShowSale(Row<StoreItem> item, Delivery delivery) {
 }
 
 Routine SaleDisplay::ShowThatItIsOwned() {
-  Menu<MessagePopups>()->ShowGenericPopup("You own this already, so it costs nothing.", "NO CHARGE");
+  Menu<MessagePopups>()->ShowGenericPopup("product Already owned, no Charge has been made",
+                                          "UNLOCKING WITHOUT CHARGE");
   Menu<TabBar>()->UpdateTabBar();
   co_return;
 }

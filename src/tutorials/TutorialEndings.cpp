@@ -72,7 +72,7 @@ void TutorialEndings::EndFirstPaidWithSpeech() {
   SpeakAfterRun({
       .name = Characters::RIVALNAME,
       .text = "Wow... I'm not gonna lie, a lot of people saw that.\n\nSo you're the new guy everyone's "
-              "talking about? From that pitiful display I doubt you'll last a week.\n\nStick to video games, "
+              "talking about? From that pitiful display I doubt you'll last a week.\n\nStick to videogames, "
               "brah. Leave the range to the pros.",
       .title = "SHOOTING BLANKS",
       .instruction = "",
@@ -88,15 +88,12 @@ void TutorialEndings::EndFirstPaidPartTwo() {
 }
 
 void TutorialEndings::EndReloadTutWithSpeech() {
-  const char* const praise =
-      Range()->run.hasPassed ? "You're good!" : "Don't worry, that one takes practice.";
   SpeakAfterRun({
       .name = Characters::SHOPGIRLNAME,
-      .text = fmt::format("{}\n\nI think it's time you bought a weapon of your own.\n\nCome over to my "
-                          "counter and see if anything catches your eye.",
-                          praise),
+      .text = "You're good!\n\nI think it's time you bought a weapon of your own.\n\nCome over to the WEAPON "
+              "STORE and see if anything catches your eye.",
       .title = "FIRST WEAPON",
-      .instruction = "Visit the dealer.",
+      .instruction = "Visit the WEAPON STORE.",
       .first = {"OKAY", "EndReloadTutPartTwo"},
       .second = {},
       .image = "shopgirl",

@@ -230,7 +230,7 @@ TEST_F(StartTest, ASlowDeviceIsToldOnce) {
     menu->glpTitleText->SetText("");
     const Running monitor = GlobalControl::SELFREFERENCE->Start(FrameRateWatch::MonitorFrameRate());
     while (monitor.IsRunning()) Frames(1, 1.001 / framesASecond);
-    return menu->glpTitleText->Text() == "SLOW PICTURE";
+    return menu->glpTitleText->Text() == "LOW PERFORMANCE WARNING";
   };
   EXPECT_FALSE(measure(24)) << "over the question for a name";
   menu->HandlePopUp(PanelType::LoginViaEmailUsername, false);
