@@ -43,9 +43,10 @@ float PercentOf(int present, float difference) {
 
 }  // namespace
 
-void RatingPreviews::ShowDifference(StatisticDiffer& bar, float present, float difference,
-                                    const CharacteristicInfo& info, bool showBonus) {
+void RatingPreviews::ShowDifference(StatisticDiffer& bar, float difference, const CharacteristicInfo& info,
+                                    bool showBonus) {
   difference_ = PercentOf(info.currentValue, difference);
+  const auto present = static_cast<float>(info.currentValue);
   const float changed = present + difference;
   MenuDriver::present->Start(bar.LerpBar(info.name, showBonus ? changed : present,
                                          showBonus ? present : changed, static_cast<float>(info.maxValue),
@@ -112,9 +113,7 @@ void RatingPreviews::UpdateStatsSliders(int weaponID, const Bars& statDiffers,
     const std::size_t index = IndexOfLargest(differences);
     const float difference = std::exchange(differences[index], 0.0f);
     if (difference != 0) {
-      const float present = ratings[index].values[weaponID] * ratings[index].scale;
-      ShowDifference(bar, present, difference, GetCharacteristicInfo(weaponID, static_cast<int>(index)),
-                     showBonus);
+      ShowDifference(bar, difference, GetCharacteristicInfo(weaponID, static_cast<int>(index)), showBonus);
     } else if (GameFlow::CURRENTGAMEMODE != GameMode::Upgrades) {
       bar.Show(false, tells ? "No statistical difference." : "");
     }

@@ -46,6 +46,6 @@ class RatingPreviews {
   static CharacteristicInfo GetCharacteristicInfo(int weaponID, int index);
 
  private:
-  static void ShowDifference(StatisticDiffer& bar, float present, float difference,
-                             const CharacteristicInfo& info, bool showBonus);
+  static void ShowDifference(StatisticDiffer& bar, float difference, const CharacteristicInfo& info,
+                             bool showBonus);
 };
