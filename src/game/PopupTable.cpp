@@ -12,10 +12,10 @@ std::vector<Popup> AllPopups(const MenuInterface& menu) {
       {AttachPurchase, menu.attachPurchPopup, &M::DismissAttachPurch, {.sells = true}},
       {ScreenShotConfirm, menu.screenShotConfirm, &M::ScreenshotCancel},
       {DealerPurchase, menu.dealerPurchPopup, &M::DealerCancelReset, {.sells = true}},
-      {Other, menu.drpPopup, &M::CloseDailyRewardsPopup},
       {Dialogue, menu.dpwPopup, &M::CloseDialogueCorrectly},
       {DialoguePurchase, menu.dpwPopup, &M::CloseDialogueCorrectly, {.sells = true}},
       {Other, menu.glpPopup, &M::GenericLargePopupOkay},
+      {Other, menu.drpPopup, &M::CloseDailyRewardsPopup},  // which the large one may cover
       {Generic, menu.genericPopup, &M::CloseGenericPopup},
       {InviteFriend, menu.inviteFriendPanel, &M::InviteFriendCancel},
       {Other, menu.levelUpPopup, &M::LevelUpCollect},

@@ -22,7 +22,6 @@
 #include "screens/guidance/TutorialDisable.h"
 #include "screens/guidance/TutorialLink.h"
 #include "screens/popups/LargePopup.h"
-#include "screens/popups/Popups.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
@@ -119,13 +118,12 @@ Routine LandingScreen::PreLoginTabBarYield() {
 }
 
 Routine LandingScreen::DisplayPatchNotes() {
-  co_await Until([] { return InterfaceFlags::spriteUIInit; });  // which lets other popups come first
+  co_await Until([] { return InterfaceFlags::spriteUIInit; });  // which switches popups off
+  co_await Seconds(Menu<Fades>()->GetFadeTime());
   if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) co_return;
-  while (!Menu<Popups>()->IsFree()) co_await NextFrame();
+  if (Menu<TabBar>()->IsDialogueActive() || Menu<LargePopup>()->IsGLPActive()) co_return;
   const auto player = Player::Instance();
-  // Whoever was given the weapon for that range has been told there.
-  const bool isKnown = player->extraData.Has(NoteRead) || player->extraData.Has("M1911Received");
-  if (isKnown || !landingUI->object->IsActive()) co_return;
+  if (player->extraData.Has(NoteRead) || !landingUI->object->IsActive()) co_return;
   LargePopup::PatchNotesOpened();
   Log::Info(" Showing Patch Notes");
   Menu<LargePopup>()->ShowGenericLargePopup("NEW UPDATE",

@@ -19,13 +19,12 @@ class NavigationTest : public GameTest {
  protected:
   static constexpr const char* Back = "TabBar/BackBtn/TB_BackButton";
 
-  // What a player meets from now on and closes with the key, in letters.
+  // What a player meets from now on and closes with the key, in letters. Only the note of an update covers
+  // what is up already.
   static std::string PopupsInTurn() {
     const auto menu = MenuInterface::selfReference;
-    const std::pair<Ref<TwoStatePanel>, char> popups[] = {{menu->timegateUnlockPopup, 'D'},
-                                                          {menu->drpPopup, 'R'},
-                                                          {menu->loginViaEmailUsernamePopup, 'N'},
-                                                          {menu->glpPopup, 'U'}};
+    const std::pair<Ref<TwoStatePanel>, char> popups[] = {
+        {menu->timegateUnlockPopup, 'D'}, {menu->drpPopup, 'R'}, {menu->loginViaEmailUsernamePopup, 'N'}};
     std::string met;
     for (int frame = 0; frame < 10 * 60; ++frame, Frames()) {
       if (!MenuSceneHandler::spriteUIInit) continue;
@@ -33,8 +32,9 @@ class NavigationTest : public GameTest {
       for (const auto& [popup, letter] : popups) {
         if (popup->object->IsActive() && !popup->IsLeaving()) shown += letter;
       }
-      if (!met.ends_with(shown)) met += shown;
       EXPECT_LE(shown.size(), 1u);
+      if (menu->IsGLPActive()) shown = "U";
+      if (!met.ends_with(shown)) met += shown;
       if (frame % 60 == 59 && !shown.empty()) InputSource::Key("escape", true);
       if (frame % 60 == 0) InputSource::Key("escape", false);
     }
@@ -59,17 +59,18 @@ TEST_F(NavigationTest, APlayerWalksThroughTheScreensAndLeavesTheGame) {
     EXPECT_EQ(Screen(), "LandingUI");
   }
 
+  const auto menu = MenuInterface::selfReference;
   Tap("BtnStandNxt/Button_Next");
   for (const auto& [button, screen] : {std::pair("BtnStandNxt/Button_Next", "MapViewUI"),
                                        std::pair("BtnStandAch/Button_Achievements", "SimulatorUI")}) {
     Tap(button);
     EXPECT_EQ(Screen(), screen);
+    if (menu->speechPopup->object->IsActive()) PressBack();  // the map tells of the day's events
     PressBack();
     EXPECT_EQ(Screen(), "MenuUI");
   }
   PressBack();
 
-  const auto menu = MenuInterface::selfReference;
   for (const char* const key : {"escape", "return"}) {
     PressBack();
     EXPECT_TRUE(menu->IsDialogueActive());
@@ -117,7 +118,7 @@ TEST_F(NavigationTest, WhatAwaitsAPlayerAtTheStartComesOneAfterTheOther) {
   Program([&] {
     TutorialSteps::areSkipped = true;  // a reward is due on the first day, then
     enterMenu();
-    EXPECT_EQ(PopupsInTurn(), "RUN");
+    EXPECT_EQ(PopupsInTurn(), "RURN");
     Player::Instance()->tutorialStage = 100;
     Player::Save();
   });
