@@ -107,6 +107,23 @@ TEST_F(DealerTest, ADoubleTapOrAPinchBringsTheWeaponCloseAndADragTiltsTheView) {
   Frames(2);
 }
 
+TEST_F(DealerTest, TheCloseUpEndsWithItsButtonAndWeaponsCanBeBoughtInIt) {
+  Begin();
+  Player::PrizeMoneyOwned() = WeaponTables::weapon_G17->priceOfItem;
+  Enter();
+  Tap("DealerUI/View");
+  ASSERT_TRUE(Shop()->isFullscreen);
+  Tap("BtnStatArrowRight/Button_ArrowRight");
+  Frames(60);
+  ASSERT_EQ(Focused(), "G17");
+  Tap("DEALER_BuyCash/Button_BuyWithCash");
+  Tap("DealerPurchaseConfirmation/ScreenBottomAlign/DPC_PurchBtnA");
+  EXPECT_EQ(Player::PrizeMoneyOwned(), 0);
+  Tap("TimeGatePopup/Wait");
+  Tap("DealerUI/View");
+  EXPECT_FALSE(Shop()->isFullscreen);
+}
+
 // What the player sees of an offer.
 std::string Price(std::string_view name) { return Find(name)->Get<SpriteText>()->Text(); }
 

@@ -18,7 +18,8 @@ class DealerInputManager final : public Component {
   void EveryFrame() override;
 
   void LockInput(bool lock) { inputLocked_ = lock; }
-  void LockInputUntilRelease() { inputLockedUntilRelease_ = true; }
+  // A finger on a button isn't followed here, and its release wouldn't be noticed.
+  void LockInputUntilRelease() { inputLockedUntilRelease_ = !isReleased_; }
   void LockGestures(bool lock) { gesturesLocked_ = lock; }  // double taps and pinches
   bool GetInputLocked() const { return inputLocked_ || inputLockedUntilRelease_; }
   void RecacheHitPoint() { swipeBegan_.reset(); }  // a swipe is measured anew
