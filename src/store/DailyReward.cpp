@@ -3,7 +3,6 @@
 #include "catalogue/StoreTables.h"
 #include "device/AudioHandler.h"
 #include "economy/Purchases.h"
-#include "engine/Text.h"
 #include "engine/audio/Sound.h"
 #include "engine/math/Random.h"
 #include "engine/object/Operations.h"
@@ -48,9 +47,9 @@ void Show(const MysteryDrop& drop) {
   dialogue->ShowDialoguePopup(
       {.name = Characters::PILOTNAME,
        .text = fmt::format("You received \u00A0\u00A0$\u00A0\u00A0\u00A0[{}]{}[#FFFFFF]!\n\n{}",
-                           isCash ? "#8EF98D" : "#deae35", WithCommas(isCash ? drop.cash : drop.coins),
-                           isCash ? "Nice, some extra cash! This stuff comes in handy all the time, Champ. A "
-                                    "bit more is always useful."
+                           isCash ? "#8EF98D" : "#deae35", isCash ? drop.cash : drop.coins,
+                           isCash ? "Nice, some extra cash! This stuff comes in handy all the time, Champ. "
+                                    "Bit more is always useful."
                                   : "Nice, spare coins! Some nice shiny buckaroons here. You can never have "
                                     "enough of these."),
        .title = "MYSTERY DROP",
@@ -106,9 +105,9 @@ void DailyReward::ShowDays() {
     PayButton::Offer(part("Fix")->Get<Button>(), "1 COIN",
                      Purchases::CheckFunds(StoreTables::FixDailyRewardsProduct));
     part("Future")->Get<Control>()->Hide(day <= claimStage_ || canFix);
-    part("Heading")->Get<SpriteText>()->SetText(
-        day < claimStage_ ? "COLLECTED" : std::string(Weekday(now, day - claimStage_)));
-    part("RewardPrice")->Get<SpriteText>()->SetText(Wins[day] ? WithCommas(Wins[day]) : "MYSTERY DROP");
+    part("Heading")->Get<SpriteText>()->SetText(day < claimStage_ ? "COLLECTED"
+                                                                  : Weekday(now, day - claimStage_));
+    part("RewardPrice")->Get<SpriteText>()->SetText(Wins[day] ? std::to_string(Wins[day]) : "MYSTERY DROP");
   }
   whole->Find("Reward_Header/Footer")->Get<SpriteText>()->Hide(!fixedStage_);
 }

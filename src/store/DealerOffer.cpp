@@ -41,9 +41,9 @@ void DealerOffer::DealerUpdatePurchasePrice(int cash, int coins, const std::stri
   cash_ = cash;
   coins_ = coins;
   dealerGunDescription->SetText(description);
-  PriceTag::Write(dealerCashCost, WithCommas(cash), cash, CurrencyType::PrizeMoney,
+  PriceTag::Write(dealerCashCost, std::to_string(cash), cash, CurrencyType::PrizeMoney,
                   dealerCashRoot->Find("Button_BuyWithCash")->Get<Button>());
-  PriceTag::Write(dealerCoinsCost, fmt::format("{} COINS", WithCommas(coins)), coins, CurrencyType::Coins);
+  PriceTag::Write(dealerCoinsCost, fmt::format("{} COINS", coins), coins, CurrencyType::Coins);
   if (!Player::Instance()->firstWeaponRecieved) return;
   if (cash > 0 && coins > 0) return ResetDealerPurchaseOptions();
   const bool isGift = cash <= 0 && coins <= 0;

@@ -3,7 +3,6 @@
 #include "device/AudioHandler.h"
 #include "economy/Prices.h"
 #include "economy/Purchases.h"
-#include "engine/Text.h"
 #include "engine/object/Operations.h"
 #include "events/EventPanel.h"
 #include "menu/Ribbons.h"
@@ -28,7 +27,7 @@ Row<StoreItem> ItemOf(const Ref<Control>& button) {
 std::string PriceText(const StoreItem& item) {
   const auto due = Prices::DueFor(item);
   if (!due) return "";
-  return due->inCoins ? fmt::format("{} Coins", WithCommas(due->amount)) : "$" + WithCommas(due->amount);
+  return due->inCoins ? fmt::format("{} Coins", due->amount) : fmt::format("${}", due->amount);
 }
 
 }  // namespace

@@ -199,7 +199,7 @@ TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
   Enter();
   EXPECT_EQ(Shop()->CaseCount(), 1);
   EXPECT_TRUE(MapLaunch::PACKWEAPONS) << "for the next visit";
-  EXPECT_EQ(Price("DEALER_BuyCash/DEALER_MoneyCost"), "29,000");
+  EXPECT_EQ(Price("DEALER_BuyCash/DEALER_MoneyCost"), "29000");
   EXPECT_EQ(Price("DEALER_BuyCoin/DEALER_CoinsCost"), "22 COINS");
   Tap("DEALER_BuyCoin/Button_BuyWithCoins");
   Tap("DealerPurchaseConfirmation/ScreenBottomAlign/DPC_PurchBtnB");
