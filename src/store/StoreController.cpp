@@ -10,7 +10,6 @@
 #include "device/AudioHandler.h"
 #include "economy/ItemOwnership.h"
 #include "economy/TimegateController.h"
-#include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Button.h"
@@ -50,31 +49,21 @@ bool IsPaidWithCoins(const StoreItem& item) {
   return item.coinPriceOfItem > 0 && (item.IsPaidWithCoins() || item.priceOfItem <= 0);
 }
 
-std::string PriceOf(Row<StoreItem> item) {
-  if (ItemOwnership::CheckOwnership(item)) return "OWNED";
-  if (IsOnItsWay(item)) return "ON ITS WAY";
-  if (!IsForSale(item)) return item.As<Weapon>() ? "NOT AVAILABLE" : "DOESN'T FIT";
-  return IsPaidWithCoins(*item) ? fmt::format("{} COINS", WithCommas(item->coinPriceOfItem))
-                                : fmt::format("${}", WithCommas(item->priceOfItem));
-}
-
-// Attachments and camouflage are sold for the weapon in use alone.
-std::string TitleOf(std::string_view category) {
-  const auto weapon = ActiveEquipment::ACTIVEWEAPON;
-  const bool isForWeapon = weapon && (category == "Attachments" || category == "Camouflage");
-  return ToUpper(isForWeapon ? fmt::format("{} for {}", category, weapon->nameOfItem)
-                             : std::string(category));
+std::string KeyOf(std::string category) {
+  std::erase(category, ' ');
+  return category;
 }
 
 void Write(const Ref<Control>& entry, std::string_view part, const std::string& text) {
   entry->object->Find(part)->Get<SpriteText>()->SetText(text);
 }
 
-void ShowPrice(const Ref<Control>& entry, Row<StoreItem> item) {
-  const bool forCoins = IsPaidWithCoins(*item);
-  const int price = forCoins ? item->coinPriceOfItem : item->priceOfItem;
-  PriceTag::Write(entry->object->Find("StoreItem-PriceDisplay")->Get<SpriteText>(), PriceOf(item),
-                  IsForSale(item) ? price : 0, forCoins ? CurrencyType::Coins : CurrencyType::PrizeMoney);
+void ShowPrice(const Ref<Control>& entry, const StoreItem& item) {
+  const bool forCoins = IsPaidWithCoins(item);
+  const int price = forCoins ? item.coinPriceOfItem : item.priceOfItem;
+  PriceTag::Write(entry->object->Find("StoreItem-PriceDisplay")->Get<SpriteText>(),
+                  forCoins ? fmt::format("{} COINS", price) : fmt::format("${}", price), price,
+                  forCoins ? CurrencyType::Coins : CurrencyType::PrizeMoney);
 }
 
 // Its pattern, without what its card says elsewhere.
@@ -123,16 +112,25 @@ void StoreController::CreateCategoryList() {
   storeWindowScrollList->object->SetActive(false);
   categoryScrollList->object->SetActive(true);
   categoryScrollList->Clear();
-  for (const std::string& category : ScreenLists::STORECATEGORIES) {
-    const auto entry = categoryScrollList->AddCopy(Template("StoreCategory"), category);
-    entry->data = category;
-    entry->changed.Set({this, &StoreController::CategoryChosen});
+  const auto& categories = ScreenLists::STORECATEGORIES;
+  for (int first = 0; first < categories.Length(); first += 2) {
+    const bool isLastAlone = first + 1 == categories.Length();
+    const auto container = categoryScrollList->AddCopy(
+        Template(isLastAlone ? "StoreCategory-DualContainer-Single" : "StoreCategory-DualContainer"));
+    int place = first;
+    for (const Ref<SceneObject>& part : container->object->Children()) {
+      const std::string& category = categories[place++];
+      const auto entry = part->Get<Control>();
+      entry->SetText(category);
+      entry->data = KeyOf(category);
+      entry->changed.Set({this, &StoreController::CategoryChosen});
+    }
   }
 }
 
 std::vector<Row<StoreItem>> StoreController::ItemsOf(std::string_view category) {
   std::vector<Row<StoreItem>> items;
-  if (category == "Individual Guns") items.assign(WeaponTables::WEAPONS.begin(), WeaponTables::WEAPONS.end());
+  if (category == "IndividualGuns") items.assign(WeaponTables::WEAPONS.begin(), WeaponTables::WEAPONS.end());
   if (!ActiveEquipment::ACTIVEWEAPON) return items;  // the rest is sold for the weapon in use
   if (category == "Attachments")
     items.assign(AttachmentTables::ATTACHMENTS.begin(), AttachmentTables::ATTACHMENTS.end());
@@ -146,13 +144,11 @@ void StoreController::CategoryChosen(Ref<Control> entry) {
   const auto category = entry->data.As<std::string>();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   GameFlow::OpenStore(StoreMode::GlobalStore);
-  title->SetText(TitleOf(category));
+  title->SetText(category);
   categoryScrollList->object->SetActive(false);
   storeWindowScrollList->object->SetActive(true);
   storeWindowScrollList->Clear();
-  const std::vector<Row<StoreItem>> items = ItemsOf(category);
-  for (const Row<StoreItem>& item : items) AddItem(item);
-  if (items.empty()) storeWindowScrollList->AddCopy(Template("StoreItem-None"));
+  for (const Row<StoreItem>& item : ItemsOf(category)) AddItem(item);
   AddWayBack();
 }
 
@@ -160,7 +156,7 @@ void StoreController::AddItem(Row<StoreItem> item) {
   const auto entry = storeWindowScrollList->AddCopy(Template("StoreItem-Compact-Generic"), item->nameOfItem);
   entry->data = item;
   entry->changed.Set({this, &StoreController::ItemSelected});
-  ShowPrice(entry, item);
+  if (item->typeOfItem == TypeOfItem::Camouflage) ShowPrice(entry, *item);
 }
 
 void StoreController::AddWayBack() {
@@ -180,7 +176,7 @@ void StoreController::ItemSelected(Ref<Control> entry) {
       storeWindowScrollList->AddCopy(Template("StoreItem-Expanded-Generic"), item->nameOfItem, index);
   expandedItem_->data = item;
   expandedItem_->changed.Set({this, &StoreController::CollapseItem});
-  ShowPrice(expandedItem_, item);
+  ShowPrice(expandedItem_, *item);
   Write(expandedItem_, "StoreItem-Description", item->descriptionOfItem);
   if (item->typeOfItem == TypeOfItem::Camouflage) ShowCamouflage(expandedItem_, *item);
   const auto unlock = expandedItem_->object->Find("StoreItem-UnlockButton")->Get<Button>();
@@ -198,13 +194,10 @@ void StoreController::CollapseItem() {
   storeWindowScrollList->Add(std::exchange(hiddenItem_, nullptr)->object, index);
 }
 
+// From here the way back leads out, and until then nothing else may open over the window.
 void StoreController::ReturnToList() {
-  GameFlow::OpenStore(StoreMode::GlobalStore);
+  GameFlow::OpenStore(StoreMode::CategoryView);
   CollapseItem();
-  for (const auto& entry : storeWindowScrollList->Rows()) {
-    const auto item = entry->data.TryAs<Row<StoreItem>>();
-    if (item) ShowPrice(entry, *item);
-  }
 }
 
 void StoreController::ConfirmItem(Ref<Control> button) {
@@ -217,11 +210,8 @@ void StoreController::ConfirmItem(Ref<Control> button) {
 // ---- Back
 
 void StoreController::Back() {
-  if (Menu<PurchasePopups>()->purchaseConfirmationPanel->object->IsActive()) return;
-  if (storeWindowScrollList->object->IsActive()) {
-    CollapseItem();
-    return CreateCategoryList();
-  }
-  if (categoryScrollList->object->IsActive()) return CreateCurrencyDecision();
-  Menu<StoreWindow>()->ExitStore();
+  if (GameFlow::STOREMODE == StoreMode::PurchaseConfirmation) return;
+  if (GameFlow::STOREMODE != StoreMode::GlobalStore) return Menu<StoreWindow>()->ExitStore();
+  CollapseItem();
+  CreateCategoryList();
 }

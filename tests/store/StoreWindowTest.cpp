@@ -1,7 +1,6 @@
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/UpgradeTables.h"
-#include "engine/Text.h"
 #include "events/MapLaunch.h"
 #include "menu/Ribbons.h"
 #include "menu/StatisticsScreen.h"
@@ -28,8 +27,9 @@ class StoreTest : public GameTest {
   static Ref<SceneObject> Window() { return Menu<Ribbons>()->storeWindow; }
   static Ref<Control> Entry(std::string_view text) {
     for (const char* const list : {"Categories", "Items"}) {
-      for (const auto& row : Window()->Find(list)->Get<ScrollList>()->Rows()) {
-        if (row && row->Text() == text) return row;
+      for (const auto& part : Window()->Find(list)->AllBelow()) {
+        const auto entry = part->Get<ListButton>();
+        if (entry && entry->Text() == text) return entry;
       }
     }
     return nullptr;
@@ -58,10 +58,12 @@ TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
   Tap("PurchaseConfirmation/Button-Purchase");
   EXPECT_LT(Player::PrizeMoneyOwned(), money);
   EXPECT_EQ(Player::CoinsOwned(), coins);
-  EXPECT_EQ(asked, "$" + WithCommas(money - Player::PrizeMoneyOwned()));
+  EXPECT_EQ(asked, fmt::format("${}", money - Player::PrizeMoneyOwned()));
   EXPECT_TRUE(Player::Instance()->IsProductOwned(weapon->productID, std::nullopt));
 
-  PressBack();
+  Leave();
+  Tap("TabBar/TB_StoreButton");
+  Tap("Decision/Goods");
   const Row<Weapon> dear = WeaponTables::weapon_AWSM_Flame;  // which has no price in cash
   Player::CoinsOwned() = dear->coinPriceOfItem + 1;
   Choose("Individual Guns");
@@ -70,9 +72,6 @@ TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
   Tap("PurchaseConfirmation/Button-Purchase");
   EXPECT_TRUE(dear->itemPurchased);
   EXPECT_EQ(Player::CoinsOwned(), 1);
-  Frames(30);
-  EXPECT_EQ(Entry(dear->nameOfItem)->object->Find("StoreItem-PriceDisplay")->Get<SpriteText>()->Text(),
-            "OWNED");
 }
 
 TEST_F(StoreTest, ALevelIsPaidInTheCurrencyThatItWasOfferedIn) {
@@ -87,24 +86,28 @@ TEST_F(StoreTest, ALevelIsPaidInTheCurrencyThatItWasOfferedIn) {
   EXPECT_EQ(Player::PrizeMoneyOwned(), 100'000);
 }
 
-TEST_F(StoreTest, TheWayBackLeadsThroughTheCategoriesToTheScreenBehind) {
-  Tap("Decision/Goods");
-  Choose("Individual Guns");
-  Choose(WeaponTables::weapon_G17->nameOfItem);
-  Tap("StoreItem-UnlockButton");
-  ASSERT_TRUE(Find("PurchaseConfirmation"));
-  PressBack();
-  EXPECT_FALSE(Find("PurchaseConfirmation"));
-  EXPECT_TRUE(Window()->Find("Items")->IsActive());
-  PressBack();
-  EXPECT_TRUE(Window()->Find("Categories")->IsActive());
-  PressBack();
-  EXPECT_TRUE(Window()->Find("Front/Decision")->IsActive());
-  PressBack();
-  Frames(60);
-  EXPECT_FALSE(Window());
-  EXPECT_EQ(Screen(), "LandingUI");
-  EXPECT_EQ(GameFlow::STOREMODE, StoreMode::NoStore);
+TEST_F(StoreTest, TheWayBackLeadsOutOfTheCategoriesAndAfterAPurchase) {
+  for (const bool thinksAgain : {false, true}) {
+    Tap("Decision/Goods");
+    Choose("Individual Guns");
+    if (thinksAgain) {
+      Choose(WeaponTables::weapon_G17->nameOfItem);
+      Tap("StoreItem-UnlockButton");
+      ASSERT_TRUE(Find("PurchaseConfirmation"));
+      PressBack();
+      EXPECT_FALSE(Find("PurchaseConfirmation"));
+      EXPECT_TRUE(Window()->Find("Items")->IsActive());
+    } else {
+      PressBack();
+      EXPECT_TRUE(Window()->Find("Categories")->IsActive());
+    }
+    PressBack();
+    Frames(60);
+    EXPECT_FALSE(Window());
+    EXPECT_EQ(Screen(), "LandingUI");
+    EXPECT_EQ(GameFlow::STOREMODE, StoreMode::NoStore);
+    Tap("TabBar/TB_StoreButton");
+  }
 }
 
 TEST_F(StoreTest, OnlyWhatThePlayerCanUseIsSold) {

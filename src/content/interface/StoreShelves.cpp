@@ -105,7 +105,7 @@ class CategoryGoods final : public Component {
       object->Get<Control>()->SetPicture(Niche::Of(niche, false));
       return Goods::AddPlate(object, {0, 0.1f}, {width * 0.8f, 0.08f}, "Empty", "EMPTY");
     }
-    if (*category == "Individual Guns") {
+    if (*category == "IndividualGuns") {
       Goods::HangWeapon(object, "AK47", {0, 0.34f}, {width, 0.2f});
       Goods::HangWeapon(object, "460XVR", {0, 0.11f}, {width, 0.2f});
       Goods::HangWeapon(object, "M9", {0, -0.15f}, {width * 0.8f, 0.2f});
@@ -123,15 +123,27 @@ class CategoryGoods final : public Component {
   }
 };
 
-Ref<SceneObject> BuildCategory(const std::string&) {
-  const auto entry = NewObject();
+void AddCategory(const Ref<SceneObject>& container, float x) {
+  const auto entry = NewObject("Category", container);
+  entry->SetLocalPosition({x, 0, 0});
   const auto button = entry->Add<ListButton>();
   const Vector2 size = CategorySize();
   button->SetSize(size);
   button->SetPicture(Niche::Of(size));
   Goods::AddPlate(entry, {0, 0.145f - size.y / 2}, {size.x - 0.066f, 0.115f}, "control_text");
   entry->Add<CategoryGoods>();
-  return entry;
+}
+
+Ref<SceneObject> BuildCategories(int count) {
+  const auto container = NewObject();
+  const Vector2 size = CategorySize();
+  const float step = size.x + Gap, width = static_cast<float>(count) * step - Gap;
+  const auto frame = container->Add<Control>();
+  frame->SetSize({width, size.y});
+  frame->SetAlpha(0);
+  frame->takesTouches = false;
+  for (int i = 0; i < count; ++i) AddCategory(container, (size.x - width) / 2 + static_cast<float>(i) * step);
+  return container;
 }
 
 // ---- Items
@@ -213,16 +225,6 @@ Ref<SceneObject> BuildOpenItem(const std::string&) {
   return entry;
 }
 
-Ref<SceneObject> BuildNone(const std::string&) {
-  const auto entry = NewObject();
-  const auto shelf = entry->Add<Control>();
-  const Vector2 size{ShelfWidth(), 0.72f};
-  shelf->SetSize(size);
-  shelf->SetPicture(Niche::Of(size, false));
-  Goods::AddPlate(entry, {0, 0.02f}, {0.9f, 0.13f}, "Empty", "NOTHING FOR SALE");
-  return entry;
-}
-
 Ref<SceneObject> BuildWayBack(const std::string&) {
   const auto entry = NewObject();
   entry->Add<ListButton>()->SetSize({ShelfWidth(), 0.15f});
@@ -235,9 +237,11 @@ Ref<SceneObject> BuildWayBack(const std::string&) {
 
 void StoreShelves::Register() {
   Resources::RegisterTemplate("UI-Prefabs/StoreWindowPrefab", BuildWindow);
-  Resources::RegisterTemplate("Icons/Store/StoreCategory", BuildCategory);
+  Resources::RegisterTemplate("Icons/Store/StoreCategory-DualContainer",
+                              [](const std::string&) { return BuildCategories(2); });
+  Resources::RegisterTemplate("Icons/Store/StoreCategory-DualContainer-Single",
+                              [](const std::string&) { return BuildCategories(1); });
   Resources::RegisterTemplate("Icons/Store/StoreItem-Compact-Generic", BuildItem);
   Resources::RegisterTemplate("Icons/Store/StoreItem-Expanded-Generic", BuildOpenItem);
-  Resources::RegisterTemplate("Icons/Store/StoreItem-None", BuildNone);
   Resources::RegisterTemplate("Icons/Store/StoreItem-Back", BuildWayBack);
 }
