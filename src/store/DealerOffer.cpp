@@ -164,8 +164,8 @@ void DealerOffer::DealerGiftButton() {
   Purchases::RegisterPurchase(gift);
   Menu<DialoguePopups>()->ShowDialoguePopup(
       {.name = Characters::SHOPGIRLNAME,
-       .text = fmt::format("Congratulations! Enjoy your new {}.\n\nIt's equipped and ready for use.\n\nBe "
-                           "sure to try it out on the new ALLIED RANGE.",
+       .text = fmt::format("Congratulations,  Enjoy your new {}.\n\nIt's now equipped and ready for use.\n\n"
+                           "Be sure to try it out in the new ALLIED RANGE",
                            gift->shortNameOfItem),
        .title = "NEW WEAPON",
        .instruction = "",

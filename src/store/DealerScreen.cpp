@@ -97,7 +97,7 @@ void DealerScreen::DealerUpdateInfo(Row<Weapon> weapon, bool isForSale) {
   dealerWeaponNameType->SetText(ToUpper(std::string(NameOf(weapon->weaponType))));
   dealerStatsDesc->SetText(DealerAbout::GetWeaponDesc(weapon->Original().shortNameOfItem));
   dealerRatings->UpdateStatsDisplay(weapon);
-  dealerAlliedLogo->SetActive(weapon->weaponPack == WeaponPack::Allied);
+  dealerAlliedLogo->SetActive(weapon->packPath == "02_Allied");
   dealerNewButton->SetActive(ScreenLists::ArrayContains(ScreenLists::NEWPACKWEAPONS, weapon->productID));
   dealerAltInfo->SetActive(isForSale && weapon->isAlternate);
 }

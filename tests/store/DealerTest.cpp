@@ -208,13 +208,20 @@ TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
   EXPECT_FALSE(OfferManager::SALEWEAPON);
 }
 
-TEST_F(DealerTest, WhatAlliedEventsAskForBearsTheirSign) {
+TEST_F(DealerTest, OnlyTheFirstAlliedWeaponsBearTheirSign) {
   Begin();
-  OfferManager::OfferWeapon(WeaponTables::weapon_M249);
+  Given(MapLaunch::PACKWEAPONS) = {WeaponTables::weapon_M249, WeaponTables::weapon_M1897};
   Enter();
-  EXPECT_TRUE(Menu<DealerScreen>()->dealerAlliedLogo->IsActive());
-  const auto badge = Find("Case_PackLogo(Clone)")->GetBelow<MeshRenderer>();
-  EXPECT_EQ(badge->SharedMaterial(), Resources::Load<Material>("StoreScene/PackLogo_02_Allied"));
+  for (const char* const sign : {"00_Free", "02_Allied"}) {
+    EXPECT_EQ(Menu<DealerScreen>()->dealerAlliedLogo->IsActive(), Focused() == "M1897");
+    for (const auto& part : Shop()->CaseInFocus()->node->AllBelow()) {
+      if (part->Name() != "Case_PackLogo(Clone)") continue;
+      EXPECT_EQ(part->GetBelow<MeshRenderer>()->SharedMaterial(),
+                Resources::Load<Material>(std::string("StoreScene/PackLogo_") + sign));
+    }
+    Shop()->NextCase();
+    Frames(60);
+  }
 }
 
 TEST_F(DealerTest, AGiftIsCollectedOnceAndTakenAlong) {

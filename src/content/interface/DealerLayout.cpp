@@ -79,7 +79,7 @@ Layout Shop() {
        {0, Y},
        Whole,
        Style::MainButton,
-       "COLLECT FREE WEAPON",
+       "Collect Free Weapon",
        "DealerGiftButton"},
       {"BtnStandBuy/DEALER_PURCH_BTN", {0, Y}, Whole, Style::MainButton, "", "DealerEquip", .isUnseen = true},
       {"DEALER_DELIVER_BTN",

@@ -54,8 +54,8 @@ constexpr struct {
      "forces. It fires heavy 9x39mm rounds that stay below the speed of sound. Its suppressor is part of "
      "the barrel."},
     {"Striker",
-     "Designed in 1983, the Striker is a semi-automatic shotgun. It is used around the world in combat and "
-     "against riots, since it holds many shells and fires them fast."},
+     "Designed in 1983, the Striker is a semi-automatic shotgun. The Striker is used around the world in "
+     "combat and riot control situations due to its high capacity magazine and rapid-fire capability."},
     {"AK47",
      "Designed in 1947 in the Soviet Union, the AK-47 is the best known rifle in the world. It fires "
      "7.62x39mm rounds and keeps working in mud, sand and snow. This one has the early milled receiver."},

@@ -37,8 +37,8 @@ Ref<Animation> AddCase(const std::string& name, const Ref<SceneObject>& node) {
   return animation;
 }
 
-std::string_view LogoOf(WeaponPack pack) {
-  return pack == WeaponPack::Allied ? "02_Allied" : pack == WeaponPack::Swat ? "03_Swat" : "00_Free";
+std::string_view LogoOf(std::string_view packPath) {
+  return packPath == "02_Allied" || packPath == "03_Swat" ? packPath : "00_Free";
 }
 
 }  // namespace
@@ -87,8 +87,10 @@ void DealerCases::AddLogo(const WeaponCase& created) const {
   for (const Ref<SceneObject>& part : created.model->object->AllBelow()) {
     if (part->Name() != place) continue;
     const auto badge = Instantiate(Resources::LoadTemplate("StoreScene/Case_PackLogo"), part);
-    const auto logo = fmt::format("StoreScene/PackLogo_{}", LogoOf(created.weapon->weaponPack));
-    badge->GetBelow<MeshRenderer>()->SetSharedMaterial(Resources::Load<Material>(logo));
+    const auto path = fmt::format("StoreScene/PackLogo_{}", LogoOf(created.weapon->packPath));
+    const auto logo = Resources::Load<Material>(path);
+    if (!logo) Log::Warning("No Proper Logo Material Specified");
+    badge->GetBelow<MeshRenderer>()->SetSharedMaterial(logo);
     return;
   }
   Log::Info(" no parent Found");

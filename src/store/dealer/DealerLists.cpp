@@ -7,7 +7,6 @@
 #include "catalogue/WeaponTables.h"
 #include "device/AudioHandler.h"
 #include "economy/OfferManager.h"
-#include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "screens/Fades.h"
@@ -88,7 +87,7 @@ void DealerLists::CreateCategoryList() {
   screen->dealerListBack->changed.Set({this, &DealerLists::ReturnToCategories});
   for (const WeaponType type : BrassmoorEnums::GetCurrentlyUsedWeaponTypes()) {
     const auto card = Resources::LoadTemplate(fmt::format("Icons/GunType/GunType_{}", NameOf(type)));
-    const auto button = screen->dealerCategories->AddCopy(card, ToUpper(std::string(NameOf(type))));
+    const auto button = screen->dealerCategories->AddCopy(card, std::string(NameOf(type)));
     button->data = type;
     button->changed.Set({this, &DealerLists::CategoryChosen});
     if (HasNews(type)) AddNewRibbon(button, OnCategory);
@@ -181,6 +180,6 @@ void DealerLists::MarkFocusedCase() {
     const Control& button = *weapons[static_cast<size_t>(i)];
     const bool isFocused = button.data.As<Row<Weapon>>() == focused->weapon;
     ShowSelected(button, isFocused);
-    if (isFocused) screen->dealerWeapons->ScrollTo(i < InSight ? 0 : std::min(i, last - 2), 0.25f);
+    if (isFocused && i >= InSight) screen->dealerWeapons->ScrollTo(std::min(i, last - 2), 0.25f);
   }
 }

@@ -1,7 +1,5 @@
 #include "store/dealer/DealerManager.h"
 
-#include <algorithm>
-
 #include "catalogue/WeaponTables.h"
 #include "economy/OfferManager.h"
 #include "engine/object/World.h"
@@ -12,7 +10,6 @@
 #include "screens/TabBar.h"
 #include "screens/guidance/TutorialLink.h"
 #include "state/PlayerSettings.h"
-#include "state/ScreenLists.h"
 #include "state/TutorialFlags.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
@@ -39,14 +36,6 @@ Array<Row<Weapon>> DealerManager::ChooseWeapons() {
   return WeaponTables::WEAPONS_STANDARD;
 }
 
-void DealerManager::LookAtNewWeapon() {
-  const auto found = std::ranges::find_if(weaponCases, [](const Shared<WeaponCase>& each) {
-    return each->standing == WeaponCase::Standing::ForSale &&
-           ScreenLists::ArrayContains(ScreenLists::NEWPACKWEAPONS, each->weapon->productID);
-  });
-  if (found != weaponCases.end()) activeIndex = static_cast<int>(found - weaponCases.begin());
-}
-
 Routine DealerManager::OpenShop() {
   const auto screen = Menu<DealerScreen>();
   inputManager = object->Get<DealerInputManager>();
@@ -57,7 +46,6 @@ Routine DealerManager::OpenShop() {
   Menu<DealerOffer>()->SetDealerPurchaseOptionsForTutorial(mode == Mode::FirstWeapon);
 
   SpawnCases(weapons);
-  if (mode == Mode::Lesson) LookAtNewWeapon();
   co_await NextFrame();  // the panels have woken
   if (mode == Mode::Everything) CreateCategoryList();
   screen->ShowDealerStats(false);

@@ -19,5 +19,4 @@ class DealerManager final : public DealerCarousel,
  private:
   Routine OpenShop();
   Array<Row<Weapon>> ChooseWeapons();  // and the mode
-  void LookAtNewWeapon();              // the first that is for sale, which the player was called to see
 };
