@@ -18,7 +18,6 @@
 #include "screens/Ways.h"
 #include "screens/controls/AmmoBoxEjectedShell.h"
 #include "screens/controls/AutoFlash.h"
-#include "screens/controls/PayButton.h"
 #include "screens/controls/Tweens.h"
 #include "screens/guidance/HighlightButton.h"
 #include "screens/popups/DialoguePopups.h"
@@ -61,9 +60,9 @@ void AmmoBox::CountTime() {
   gathered_ += data.Has(LastTick) ? data.Get<DateTime>(LastTick).value_or(now).SecondsUntil(now) : FirstTime;
   gathered_ = std::max(gathered_, 0.0);  // the clock may have been set back
   data.Set(LastTick, now);
-  // What passes while the box is full is lost.
-  const int arriving = std::min(Floor(gathered_ / SecondsPerRound), Capacity - Rounds());
-  gathered_ = std::fmod(gathered_, SecondsPerRound);
+  const int passed = std::max(Ceil(gathered_ / SecondsPerRound) - 1, 0);
+  gathered_ -= passed * SecondsPerRound;
+  const int arriving = std::min(passed, Capacity - Rounds());  // the rest is lost
   for (int round = 0; round < arriving; ++round) AddAmmoBoxCount();
   if (arriving > 0) Player::Save();
 }
@@ -103,7 +102,7 @@ void AmmoBox::AnnounceFullBox() const {
   if (!PlayerSettings::UNLOCK_NOTIFICATIONS) return;
   Notifications::Schedule(
       Capacity * SecondsPerRound - gathered_,
-      {.title = "Ammo full!", .text = "Your ammunition box in Brassmoor is full again!", .silent = true});
+      {.title = "Ammo full!", .text = "Your ammo in Brassmoor 3 is now full!", .silent = true});
 }
 
 // ---- The row
@@ -197,11 +196,7 @@ void AmmoBox::ShowAmmoBoxWarning() {
   const bool isFull = Rounds() >= Capacity, isFree = !Player::Instance()->extraData.Has(FreeRefillUsed);
   ammoBoxCoinIcon->Hide(isFull || isFree);
   ammoBoxRefillBtn->SetState(isFull ? Control::State::Active : Control::State::Normal);
-  PayButton::Offer(ammoBoxRefillBtn,
-                   isFull   ? "AMMO IS FULL"
-                   : isFree ? "FIRST REFILL FREE"
-                            : "      2 COINS",
-                   isFull || isFree || Purchases::CheckFunds(StoreTables::RefillAmmuntionProduct));
+  ammoBoxRefillBtn->SetText(isFull ? "AMMO IS FULL" : isFree ? "FIRST REFILL FREE" : "      2   COINS");
   if (!isFull && isFree) HighlightButton::PutOn(ammoBoxRefillBtn->object);
   countdown_.Stop();
   countdown_ = Start(ShowTimeLeft());
@@ -211,7 +206,7 @@ Routine AmmoBox::ShowTimeLeft() {
   while (ammoBoxPanel->object->IsActive()) {
     const int left = Truncate(SecondsPerRound - gathered_);
     ammoBoxWaitBtn->SetText(Rounds() >= Capacity ? "FULL!"
-                            : left < 60          ? fmt::format("{} SECONDS", left)
+                            : left < 60          ? fmt::format("{} SECS", left)
                                                  : fmt::format("{} MINUTES", left / 60 + 1));
     co_await RealSeconds(1);
   }
@@ -228,7 +223,7 @@ void AmmoBox::RefillAmmoBox() {
   if (filling_.IsRunning()) return;
   if (Rounds() >= Capacity) {
     AudioHandler::PlayUISound(AudioHandler::aUIButton);
-    return Menu<MessagePopups>()->ShowGenericPopup("Your box is full already.", "AMMUNITION");
+    return Menu<MessagePopups>()->ShowGenericPopup("You are already at full ammo capacity!", "AMMO");
   }
   const auto player = Player::Instance();
   const bool isFree = !player->extraData.Has(FreeRefillUsed);
@@ -241,9 +236,9 @@ void AmmoBox::RefillAmmoBox() {
   Player::Save();
   AudioHandler::PlayUISound(AudioHandler::aUIFillAmmo);
   Menu<MessagePopups>()->ShowGenericPopup(
-      isFree ? "Your box is full again. The first refill was free, the next one costs 2 coins."
-             : "Your box is full again.",
-      "AMMUNITION");
+      isFree ? "Your ammo has been refilled for free this first time, but next time it will cost 2 coins."
+             : "Your ammunition has been refilled!",
+      "AMMO");
   Menu<TabBar>()->UpdateTabBar();
 }
 

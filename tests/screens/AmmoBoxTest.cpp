@@ -45,6 +45,13 @@ TEST_F(AmmoBoxTest, TheFirstRefillIsFreeAndTheNextCostsCoins) {
     EXPECT_EQ(coins(), before - paid);
     Frames(3 * 60);
   }
+  Rounds() = 4;
+  coins() = 1;
+  menu->ShowAmmoBoxWarning();
+  Frames(60);
+  Tap("AmmoBoxPopup/ABP-Button-Refill");
+  EXPECT_FALSE(menu->ammoBoxPanel->object->IsActive()) << "who can't pay is sent away";
+  EXPECT_EQ(Rounds(), 4);
 }
 
 TEST_F(AmmoBoxTest, TenEventsInTenMinutesAreAnAchievement) {

@@ -48,7 +48,6 @@ TEST_F(DeliveryPopupsTest, WhoHasTooFewCoinsSeesThePriceInRedAndCannotPressTheBu
     });
   };
   player->tutorialStage = 100;
-  player->extraData.Set("isFreeAmmoRefillUsed", true);
   player->extraData.Set("dailyRewardLastStage", 2);
   player->extraData.Set("dailyRewardLastTime", DateTime::Now().AddSeconds(-3 * 24 * 3600));
   Player::AmmunitionTokens() = 1;
@@ -60,8 +59,6 @@ TEST_F(DeliveryPopupsTest, WhoHasTooFewCoinsSeesThePriceInRedAndCannotPressTheBu
   } cases[] = {
       {"TimeGatePopup/Now", 4, [&] { menu->BringInTimeGate(WeaponTables::weapon_P90, false); },
        [&] { menu->CloseTimeGate(); }},
-      {"AmmoBoxPopup/ABP-Button-Refill", 2, [&] { menu->ShowAmmoBoxWarning(); },
-       [&] { menu->CloseAmmoBoxWarning(); }},
       {"Group_3_DRW/Group_3_Fix", 1, [&] { menu->CheckDailyRewards(); },
        [&] { menu->CloseDailyRewardsPopup(); }},
   };
