@@ -1,5 +1,7 @@
 #include "store/DailyReward.h"
 
+#include <langinfo.h>
+
 #include "catalogue/StoreTables.h"
 #include "device/AudioHandler.h"
 #include "economy/Purchases.h"
@@ -22,11 +24,12 @@ namespace {
 constexpr const char *LastTime = "dailyRewardLastTime", *LastStage = "dailyRewardLastStage";
 constexpr int Wins[] = {250, 500, 1000, 2000, 0};  // the last day brings a mystery drop
 
-// The day so many days from now.
-std::string_view Weekday(DateTime now, int days) {
-  constexpr std::string_view Names[] = {"Monday", "Tuesday",  "Wednesday", "Thursday",
-                                        "Friday", "Saturday", "Sunday"};
-  return Names[(now.ticks / DateTime::TicksPerDay + days) % 7];  // the calendar begins on a Monday
+// The day so many days from now, in the device's language.
+std::string Weekday(DateTime now, int days) {
+  static const locale_t home = newlocale(LC_ALL_MASK, "", nullptr);
+  static const locale_t used = home ? home : newlocale(LC_ALL_MASK, "C", nullptr);
+  const auto sinceMonday = (now.ticks / DateTime::TicksPerDay + days) % 7;  // with which the calendar begins
+  return nl_langinfo_l(DAY_1 + static_cast<int>(sinceMonday + 1) % 7, used);
 }
 
 // Either cash or coins.
@@ -75,7 +78,6 @@ void DailyReward::CheckDailyRewards() {
   const auto last = data.Get<DateTime>(LastTime);
   const int lastStage = data.Get<int>(LastStage).value_or(0);
   const auto days = last ? (now.Day().ticks - last->Day().ticks) / DateTime::TicksPerDay : 1;
-  if (days < 0) data.Set(LastTime, now.Day());  // the clock was ahead; the next reward comes tomorrow
   if (days < 1) return;
   offered_ = now;
   const bool missedDays = days >= 2;

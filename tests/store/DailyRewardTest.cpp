@@ -59,10 +59,11 @@ TEST_F(DailyRewardTest, ACoinForgivesAMissedDay) {
   EXPECT_EQ(Collect(), 250) << "who doesn't pay begins anew";
 }
 
-TEST_F(DailyRewardTest, AClockThatWasAheadCostsOneDay) {
+TEST_F(DailyRewardTest, WhoSetsTheClockBackWaitsForTheDayAfterTheLastReward) {
   ASSERT_TRUE(IsOfferedAfter(1));
   Collect();
-  EXPECT_FALSE(IsOfferedAfter(-30));
+  EXPECT_FALSE(IsOfferedAfter(-2));
+  for (int day = 0; day < 2; ++day) EXPECT_FALSE(IsOfferedAfter(1));
   EXPECT_TRUE(IsOfferedAfter(1));
   EXPECT_EQ(Collect(), 500);
 }
