@@ -13,13 +13,18 @@
 
 namespace {
 
-// In the player's record: how many offers were earned, and the ladder, by its range's number, whose award
-// waits to be collected.
+// In the player's record: how many offers his earnings have brought, and the ladder, by its range's number,
+// whose award waits to be collected.
 constexpr std::string_view OfferIndex = "offerIndex", AwardedLadder = "awardedLadder";
 
-// How many offers the player's earnings have brought.
+void CountOffers(int offers) {
+  Player::Instance()->extraData.Set(OfferIndex, offers);
+  Player::Save();
+}
+
 int OffersSoFar() {
   constexpr int Most = 100'000;
+  if (!Player::Instance()->extraData.Has(OfferIndex)) CountOffers(0);
   return std::clamp(Player::Instance()->extraData.Get<int>(OfferIndex).value_or(0), 0, Most);
 }
 
@@ -74,17 +79,7 @@ void OfferManager::CheckForEarningsOffer() {
   const int index = OffersSoFar();
   if (Player::Instance()->prizeMoneyEarned < EarningsForOffer(index)) return CheckForUpgradeOffer();
   LogWeaponOffer(index >= FirstOfAnyKind ? OfferItem::All : OfferItem::Standard);
-  earned_ = saleWeapon_;
-  if (!earned_) CountOffer();  // there is nothing left to offer
-}
-
-// Whoever closes the game before an offer for earnings is shown gets another one after the next event.
-void OfferManager::CountOffer() {
-  if (saleWeapon_ == earned_) {
-    earned_ = nullptr;
-    Player::Instance()->extraData.Set(OfferIndex, OffersSoFar() + 1);
-  }
-  Player::Save();
+  CountOffers(index + 1);
 }
 
 void OfferManager::CheckForUpgradeOffer() {

@@ -11,7 +11,6 @@ enum class OfferItem { Standard, All, Unique };  // unique ones are alternate fi
 
 class OfferManager {
   static inline Row<Weapon> saleWeapon_;  // offered at a discount
-  static inline Row<Weapon> earned_;      // what was offered for the player's earnings, until he sees it
   static inline bool offerNow_ = false;   // progress on a ladder brings no offer, to try out others
   static inline bool progressionConfirmed_ = false;  // the event just shot moved the player on in its ladder
   static inline bool upgradeOfferPending_ = false;
@@ -27,9 +26,9 @@ class OfferManager {
   // What the offers follow.
   static void CountEvent() { ++eventsSinceLastUpgrade_; }
   static void CountUpgrade() { eventsSinceLastUpgrade_ = 0; }  // anything that was bought but a weapon
-  static void CountOffer();                                    // the player has seen the present one
-  static void ConfirmProgress(bool movedOn) { progressionConfirmed_ = movedOn; }  // of the event just shot
-  static void TryEarningsOffer();                                                 // whatever the progress
+  // Whether the event just shot moved the player on in its ladder.
+  static void ConfirmProgress(bool movedOn) { progressionConfirmed_ = movedOn; }
+  static void TryEarningsOffer();  // whatever the progress
 
   static void OfferWeapon(Row<Weapon> weapon) { saleWeapon_ = weapon; }
   static void EndOffer() { saleWeapon_ = nullptr; }

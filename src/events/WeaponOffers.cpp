@@ -24,7 +24,6 @@ void WeaponOffers::LaunchWeaponOffer() {
       .second = {"OKAY", "LaunchDealer"},
       .image = "shopgirl",
   });
-  OfferManager::CountOffer();
 }
 
 void WeaponOffers::DeclineWeaponOffer() {

@@ -201,17 +201,13 @@ TEST_F(DeliveryTest, OnlyWhatThePlayerCanStillGetIsOffered) {
   }
 }
 
-TEST_F(DeliveryTest, EarningsBringEachOfferUntilThePlayerHasSeenIt) {
-  const struct {
-    int earned;
-    bool isOffered, isSeen;
-  } events[] = {{3499, false}, {3500, true, false}, {3500, true, true}, {8000, false}, {8500, true, true}};
-  for (const auto& [earned, isOffered, isSeen] : events) {
+TEST_F(DeliveryTest, EarningsBringEachOfferOnce) {
+  const std::pair<int, bool> events[] = {{3499, false}, {9000, true}, {9000, true}, {9000, false}};
+  for (const auto& [earned, isOffered] : events) {
     OfferManager::EndOffer();
     Player::Instance()->prizeMoneyEarned = earned;
     OfferManager::Validate();
     EXPECT_EQ(bool(OfferManager::SALEWEAPON), isOffered) << earned;
-    if (isSeen) Menu<WeaponOffers>()->LaunchWeaponOffer();
   }
 }
 
