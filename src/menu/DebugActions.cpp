@@ -6,11 +6,14 @@
 #include "economy/OfferManager.h"
 #include "engine/object/Operations.h"
 #include "engine/platform/StoredSettings.h"
+#include "engine/time/DateTime.h"
+#include "engine/time/Time.h"
 #include "events/LevelUp.h"
 #include "events/WeaponOffers.h"
 #include "profile/Player.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
+#include "screens/AmmoBox.h"
 #include "screens/popups/MessagePopups.h"
 #include "screens/popups/Popups.h"
 
@@ -59,5 +62,23 @@ void DebugActions::DebugShowPopup() { Menu<Popups>()->HandlePopUp(PanelType::Amm
 
 void DebugActions::DebugLevelUp(int) { Start(Menu<LevelUp>()->PlayLevelUp()); }
 
+void DebugActions::DebugNoTime() { Time::scale = 0; }
+
+void DebugActions::DebugNormTime() { Time::scale = 1; }
+
+void DebugActions::DebugTimerUpdateReset() {
+  for (const char* const time : {"lastAmmoOffline", "lastAmmoTimer"})
+    Player::Instance()->extraData.Remove(time);
+  Menu<AmmoBox>()->BeginAmmoTimer();
+}
+
+void DebugActions::DebugMysteryBox() {
+  constexpr double Day = 24 * 3600;
+  ExtraData& data = Player::Instance()->extraData;
+  data.Set("dailyRewardLastTime", DateTime::Now().AddSeconds(-Day));
+  data.Set("dailyRewardLastStage", 4);
+}
+
 OPERATIONS(DebugActions, DebugDelPlayPref, DebugDelStorData, DebugLemonSoliloquy, DebugAddExtraData,
-           DebugShowExtraData, DebugLogOffer, DebugShowPopup, DebugLevelUp)
+           DebugShowExtraData, DebugLogOffer, DebugShowPopup, DebugLevelUp, DebugNoTime, DebugNormTime,
+           DebugTimerUpdateReset, DebugMysteryBox)

@@ -13,6 +13,10 @@ class DebugActions : public virtual MenuDriver {
   void DebugLogOffer();
   void DebugShowPopup();
   void DebugLevelUp(int newLevel);
+  void DebugNoTime();  // all stands still
+  void DebugNormTime();
+  void DebugTimerUpdateReset();  // the ammunition box fills up
+  void DebugMysteryBox();        // is the next daily reward
 
   HAS_OPERATIONS(DebugActions)
 };
