@@ -48,7 +48,7 @@ std::string NewsOf(const StoreItem& item) {
 
 void AnnounceLater(const StoreItem& item, double seconds) {
   const std::string news = NewsOf(item);
-  Notifications::Schedule(seconds, {.title = news + "!", .text = news + " in Brassmoor!", .silent = true});
+  Notifications::Schedule(seconds, {.title = news + "!", .text = news + " in Brassmoor 3!", .silent = true});
 }
 
 void LogDelivery(const GatedPurchase& entry, std::string_view news) {

@@ -22,9 +22,9 @@ void PurchaseDecision::ShowPurchaseDecision(Row<StoreItem> item) {
   APC_CashGroup->SetLocalPosition({forCoins ? 0 : ToMiddle, 0, 0});
   APC_CoinGroup->SetLocalPosition({forCash ? 0 : -ToMiddle, 0, 0});
   APC_orLabel->SetActive(forCash && forCoins);
-  APC_promptText->SetText(!forCash    ? "Pay with coins."
-                          : !forCoins ? "Pay with cash."
-                                      : "Pay with cash or coins.");
+  APC_promptText->SetText(!forCash    ? "Purchase with Coins."
+                          : !forCoins ? "Purchase with Cash."
+                                      : "Purchase with Cash or Coins.");
 }
 
 void PurchaseDecision::DismissAttachPurch() {

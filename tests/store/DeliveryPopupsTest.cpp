@@ -121,7 +121,7 @@ TEST_F(DeliveryPopupsTest, NewsOfAnArrivalWaitsForThePlayerToBeBackInTheMenus) {
 }
 
 TEST(TimerTest, TheTimeIsAsExactAsOneNeedsIt) {
-  const std::pair<int, std::string_view> cases[] = {{7200, "2:00 HRS"}, {7199, "1:59 HRS"}, {3600, "60:00"},
+  const std::pair<int, std::string_view> cases[] = {{7200, "2:00 HRS"}, {7199, "1:00 HRS"}, {3600, "60:00"},
                                                     {3599, "59 MINS"},  {600, "10:00"},     {75, "1:15"}};
   for (const auto& [seconds, text] : cases) EXPECT_EQ(TimerController::TimeText(seconds), text);
 }

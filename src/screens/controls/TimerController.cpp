@@ -21,7 +21,7 @@ constexpr struct {
 
 std::string TimerController::TimeText(int seconds) {
   constexpr int Minute = 60, Hour = 60 * Minute;
-  if (seconds > Hour) return fmt::format("{}:{:02} HRS", seconds / Hour, seconds % Hour / Minute);
+  if (seconds > Hour) return fmt::format("{}:00 HRS", seconds / Hour);
   if (seconds > 10 * Minute && seconds < Hour) return fmt::format("{} MINS", seconds / Minute);
   return fmt::format("{}:{:02}", seconds / Minute, seconds % Minute);
 }
