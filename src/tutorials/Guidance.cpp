@@ -21,6 +21,10 @@ constexpr Hint ToRange{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandNxt/Bu
 
 }  // namespace
 
+constexpr Hint Guidance::ToShowcase{.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton",
+                                    .text = "Tap back to go to the showcase.",
+                                    .answer = "BACK"};
+
 bool Guidance::IsOnMap() { return GameFlow::CURRENTGAMEMODE == GameMode::MapView; }
 
 bool Guidance::IsAtShowcase() {

@@ -7,6 +7,8 @@
 
 #include "engine/object/Routine.h"
 
+struct Hint;
+
 namespace Guidance {
 
 bool IsOnMap();
@@ -29,5 +31,7 @@ Routine PointAtNextSoon();
 bool PointAtNext(std::function<void()> pressed = nullptr);
 
 void PointAtWorkshop(const char* text);  // at its button in the showcase
+
+extern const Hint ToShowcase;  // from the map
 
 }  // namespace Guidance

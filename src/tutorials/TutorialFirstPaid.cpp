@@ -69,10 +69,6 @@ void TutorialFirstPaid::ShowRemark(size_t number) {
   const PointedSpot spot{.target = Find(remark.subject)};
   remark.isThin ? popups->ShowRangeTutorialPopupThin(remark.text, spot, next)
                 : popups->ShowRangeTutorialPopup(remark.text, spot, next);
-  // The event can't be entered before all is said.
-  const auto& handler =
-      remark.isThin ? popups->rangeTutorialPopupHandlerThin : popups->rangeTutorialPopupHandler;
-  popups->CreateFocusBlock(handler->okayBtn->object->Get<BoxCollider>());
   flash_ = remark.flash;
   if (flash_) flash_(true);
 }

@@ -11,10 +11,6 @@ using T = TutorialFlags;
 
 bool TutorialUpgraded::CheckForActivation() {
   GameFlow::SelectPack(RangePack::Default);
-  if (T::BEATABLETUT) {  // the player has been spoken to
-    Run();
-    return true;
-  }
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (mode != GameMode::Menu && mode != GameMode::ActionRange) return false;
   Init();
@@ -37,7 +33,6 @@ void TutorialUpgraded::Init() {
 
 // Elsewhere the player is there already, or has yet to come to the showcase.
 void TutorialUpgraded::Run() {
-  if (Guidance::IsOnMap()) Start(Guidance::FindStartSpark());
   if (Guidance::IsAtShowcase()) Start(Guidance::PointAtNextSoon());
 }
 

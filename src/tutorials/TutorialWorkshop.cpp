@@ -56,9 +56,6 @@ const WorkshopLesson Lessons[] = {
      .item = &UpgradeTables::attributeUpgrade_Accuracy1},
 };
 
-constexpr Hint ToShowcase{.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton",
-                          .text = "Tap BACK to go to the showcase.",
-                          .answer = "BACK"};
 constexpr Hint ToPurchase{
     .control = "UI-Master/SimpleUpgradesUI/SU_PurchaseButtons/SimpleUgradesCash/Button_BuyWithCash",
     .text = "Tap here to buy.",
@@ -76,7 +73,7 @@ const WorkshopLesson& TutorialWorkshop::Lesson() const {
 bool TutorialWorkshop::CheckForActivation() {
   GameFlow::SelectPack(RangePack::Default);
   if (Guidance::IsAtShowcase() && comesFromMap_) {
-    ToShowcase.End();
+    Guidance::ToShowcase.End();
     if (!pointing_.IsRunning()) pointing_ = Start(PointAtWorkshopSoon());
     return true;
   }
@@ -104,7 +101,7 @@ void TutorialWorkshop::Run() {
     PointAtPurchase();
   } else if (Guidance::IsOnMap()) {
     comesFromMap_ = true;
-    ToShowcase.Show([] { Menu<Ways>()->TabBarBack(); });
+    Guidance::ToShowcase.Show([] { Menu<Ways>()->TabBarBack(); });
   } else if (Guidance::IsAtShowcase()) {
     Guidance::PointAtWorkshop(Lesson().wayIn);
   }

@@ -102,7 +102,7 @@ Layout Menu() {
            {-1.385f, RowY},
            {0.63f, RowHeight},
            Style::Button,
-           "DEALER",
+           "WEAPON STORE",
            "LaunchDealer"},
           {"ShowcasePanel/BtnStandLdr/Button_Leaderboards",
            {-0.735f, RowY},
