@@ -15,7 +15,7 @@
 namespace {
 
 constexpr Hint ToRange{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandNxt/Button_Next",
-                       .text = "Tap NEXT to go to the range.",
+                       .text = "Tap 'Next' to go to the range",
                        .answer = "NEXT",
                        .isThin = true};
 

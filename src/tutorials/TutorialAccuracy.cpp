@@ -30,7 +30,7 @@ void TutorialAccuracy::Init() {
           "shooting.\n\nSo how 'bout it?",
           ActiveEquipment::ACTIVEWEAPON->nameOfItem),
       .title = "CAPACITY TRAINING",
-      .instruction = "You can accept or decline this offer.",
+      .instruction = "You can accept or decline this offer as desired.",
       .first = {"NO THANKS", "TutorialEndFromDialogue"},
       .second = {"UPGRADE", "LaunchModShowcase"},
       .image = "mechanic",

@@ -38,9 +38,9 @@ void TutorialLevelUp::Init() {
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
       .text = "These daily events will let you test your skill with many different weapons in a variety of "
-              "scenarios.\n\nEach day will bring a new weapon and a new challenge. Complete them all to "
+              "scenarios.\n\nEach day will bring a new weapon, and a new challenge.\nComplete them all to "
               "really hone your abilities.\n\nThe big cash rewards won't hurt either.",
-      .title = "DAILY EVENTS",
+      .title = "DAILY TRIALS",
       .instruction = "You'll be loaned a weapon for these events.",
       .first = {"OKAY", "TutorialStartFromDialogue"},
       .image = "training",
@@ -78,7 +78,7 @@ void TutorialDailyPartTwo::Init() {
 }
 
 void TutorialDailyPartTwo::Run() {
-  ShowObjective("COMPLETE 1 MORE DAILY EVENT");
+  ShowObjective("COMPLETE 1 DAILY EVENT");
   Start(Guidance::FindStartSpark());
 }
 

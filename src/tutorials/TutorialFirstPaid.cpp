@@ -27,9 +27,10 @@ constexpr struct Remark {
   bool isThin;
   void (*flash)(bool isOn);
 } Remarks[] = {
-    {"Events cost rounds from this box.", "TB_AmmoGlow", false, FlashBox},
-    {"This event costs 1 round.", "Event_AmmoReq", true, FlashPrice},
-    {"If an event asks for special equipment, it says so here.", "Event_Rec_Button", false, nullptr},
+    {"Bullets are used to enter events.", "TB_AmmoGlow", false, FlashBox},
+    {"This event costs 1 bullet to enter.", "Event_AmmoReq", true, FlashPrice},
+    {"Events that have recommendations or requirements will notify you here.", "Event_Rec_Button", false,
+     nullptr},
     {"This is your current objective.", "MAP_EVLADNAME", true, FlashObjective},
 };
 
@@ -52,7 +53,7 @@ void TutorialFirstPaid::Init() {
           "shoot.\n\nHere's where you'll hone your skills, compete in events and earn cash to upgrade your "
           "weapon.\n\nLet's see what you're made of.",
       .title = "THE RANGE",
-      .instruction = "Enter the first pistol event.",
+      .instruction = "Enter the first Pistol Event.",
       .first = {"OKAY", "TutorialStartFromDialogue"},
       .image = "training",
   });

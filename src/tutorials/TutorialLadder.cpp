@@ -28,9 +28,9 @@ struct LadderLesson {
 
 namespace {
 
-constexpr const char* ActionObjectives[] = {"COMPLETE YOUR FIRST ACTION EVENT"};
-constexpr const char* HostageObjectives[] = {"COMPLETE 3 ACTION EVENTS", "COMPLETE 2 MORE ACTION EVENTS",
-                                             "COMPLETE 1 MORE ACTION EVENT"};
+constexpr const char* ActionObjectives[] = {"COMPLETE 1 ACTION EVENT"};
+constexpr const char* HostageObjectives[] = {"COMPLETE 3 ACTION EVENTS", "COMPLETE 2 ACTION EVENTS",
+                                             "COMPLETE 1 ACTION EVENT"};
 constexpr const char* MarksmanObjectives[] = {"COMPLETE 1 MARKSMAN EVENT"};
 constexpr const char* ZombieObjectives[] = {"COMPLETE 1 ZOMBIE EVENT"};
 
@@ -40,15 +40,16 @@ const LadderLesson Lessons[] = {
      .ladder = Ladders::ladder_Default_Action,
      .counter = "TutorialPistolLadder",
      .objectives = ActionObjectives,
-     .firstObjective = "COMPLETE YOUR FIRST ACTION EVENT",
+     .firstObjective = "COMPLETE 1 ACTION RANGE",
      .beginsInShowcase = true,
      .speaksOnMapOnly = false,
      .endsWithRun = false,
      .speaker = Characters::TRAINERNAME,
      .title = "ACTION EVENTS",
      .text = "Action events are now open. In them you'll move from point to point and encounter a variety of "
-             "targets, including hostages.\n\nStay focused, reload while you move, and whatever you do, "
-             "DON'T SHOOT THE HOSTAGES.\n\nThink you can handle that? Grab your sidearm and get to it.",
+             "targets, including hostages.\n\nStay focused, use transition points to reload, and whatever "
+             "you do, DON'T SHOOT THE HOSTAGES.\n\nThink you can handle that? Grab your sidearm and get to "
+             "it.",
      .instruction = "Events are a great way to earn cash!",
      .image = "training"},
     {.step = "TutorialHostages",
@@ -62,7 +63,7 @@ const LadderLesson Lessons[] = {
      .endsWithRun = false,
      .speaker = Characters::TRAINERNAME,
      .title = "POP QUIZ",
-     .text = "OK listen up, this is important.\n\nYou've met your first hostage, and there will be more.\nI "
+     .text = "OK listen up, this is important.\n\nThe next range features some hostage targets.\nI "
              "shouldn't have to say this, but just in case you're as thick as you look, let me spell it out "
              "for you.\n\nDON'T SHOOT THE HOSTAGES.\n\nAll clear? Good.",
      .instruction = "Events are a great way to earn cash!",
@@ -77,10 +78,10 @@ const LadderLesson Lessons[] = {
      .speaksOnMapOnly = false,
      .endsWithRun = false,
      .speaker = Characters::TRAINERNAME,
-     .title = "MARKSMAN EVENTS",
+     .title = "MARKSMAN RANGE",
      .text = "An elite sniper can turn the tide of a battle, but at these distances there is no room for "
-             "error.\n\nThink you can handle the pressure?\n\nTake this rifle and show me.",
-     .instruction = "You'll be loaned a scoped sniper rifle for this event.",
+             "error.\n\nThink you can handle the pressure?\n\nTake this rifle and hit the marksman range.",
+     .instruction = "You will be loaned a scoped sniper rifle for this event.",
      .image = "training"},
     {.step = "TutorialSurvival",
      .subject = &Taught::zombie,
@@ -92,10 +93,10 @@ const LadderLesson Lessons[] = {
      .speaksOnMapOnly = false,
      .endsWithRun = true,
      .speaker = Characters::MECHANICNAME,
-     .title = "ZOMBIE EVENTS",
+     .title = "ZOMBIE MODE",
      .text = "Psst. Don't tell the Sarge, but I've rigged up a little course of my own that you may find... "
-             "interesting.\n\nDon't be afraid to bring extra firepower for this one. You're probably going "
-             "to need it.\n\nOh, and if the big guy asks, blame {rival}!",
+             "interesting.\n\nDon't be afraid to bring extra fire-power for this one, you're probably going "
+             "to need it.\n\nOh and if the big guy asks, blame {rival}!",
      .instruction = "",
      .image = "mechanic"}};
 

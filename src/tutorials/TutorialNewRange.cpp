@@ -27,7 +27,9 @@ bool TutorialNewRange::IsMoment() const { return Guidance::IsOnMap(); }
 void TutorialNewRange::Init() {
   GameFlow::SelectPack(RangePack::Default);
   isExplained_ = false;
-  Speak("NEW RANGE", "Time to check out the new range!\n\nYou can switch ranges any time you want.");
+  Speak(
+      "NEW RANGE",
+      "Time to check out the new range!\n\nYou can change what range you're competing in any time you want.");
 }
 
 void TutorialNewRange::Run() {
@@ -38,7 +40,7 @@ void TutorialNewRange::Run() {
   Menu<TabBar>()->TabBarHideBack();
   const auto tab = Find("MapTab_Range_Allied(Clone)");
   const auto popups = Menu<TutorialPopups>();
-  popups->ShowRangeTutorialPopup("The available ranges are here.\nTap ALLIED RANGE to go there now!",
+  popups->ShowRangeTutorialPopup("The available ranges are here.\nTap Allied to go there now!",
                                  {.target = tab},
                                  [step = Ref<TutorialNewRange>(this)] { step->CallNextUp(); });
   if (!tab) return;
@@ -61,6 +63,6 @@ Routine TutorialNewRange::RunDelayMessageA() {
   isExplained_ = true;
   Speak(
       "ALLIED RANGE",
-      "This is the new Allied Range, a reproduction of World War II's European Theater.\n\nChoose from an "
+      "This is the new Allied Range, a reproduction of World War II's European Theatre.\n\n Choose from an "
       "arsenal of authentic Allied WWII weaponry as you make your way through a selection of themed events.");
 }

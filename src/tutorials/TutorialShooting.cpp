@@ -30,16 +30,15 @@ void TutorialShooting::Init() {
   if (T::FAILFIRSTTUT) {  // the player has been spoken to already
     Menu<TutorialEndings>()->TutorialStartFromDialogue();
   } else if (isFirstRunOpen_) {
-    const char* const praise = Range()->run.hasPassed ? "Nice work." : "You'll get the hang of it.";
-    Menu<SpeechBubbles>()->CreateSpeechBubble(
-        fmt::format("{} Now let's try something a little more advanced.", praise), Characters::SHOPGIRLNAME,
-        "shopgirl", [] { Menu<TutorialEndings>()->TutorialStartFromDialogue(); });
+    Menu<SpeechBubbles>()->CreateSpeechBubble("Nice work. Now let's try something a little more advanced.",
+                                              Characters::SHOPGIRLNAME, "shopgirl",
+                                              [] { Menu<TutorialEndings>()->TutorialStartFromDialogue(); });
   } else {
     Menu<DialoguePopups>()->ShowDialoguePopup({
         .name = Characters::SHOPGIRLNAME,
-        .text = "Now let's try out an automatic weapon.",
+        .text = "Now let's try out an automatic weapon",
         .title = "TUTORIAL",
-        .instruction = "You'll be loaned a G36-K for the next event.",
+        .instruction = "You will be loaned a G36-K for the next event.",
         .first = {"OKAY", "TutorialStartFromDialogue"},
         .image = "shopgirl",
     });

@@ -38,18 +38,18 @@ struct Lead {
 };
 
 constexpr Lead FromLanding{{.control = "UI-Master/LandingUI/LandingPanel/BtnStandNxt/Button_Next",
-                            .text = "Tap NEXT to go to the showcase."},
+                            .text = "Tap 'Next' to go to the showcase."},
                            [] { Menu<LandingScreen>()->LandingNext(); }};
 constexpr Lead FromMap{
-    {.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton", .text = "Tap BACK to go to the showcase."},
+    {.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton", .text = "Tap 'Back' to go to the showcase."},
     [] { Menu<Ways>()->TabBarBack(); }};
 constexpr Lead FromShowcase{{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandAch/Button_Achievements",
                              .text = "Tap here to enter the simulator."},
                             [] { Menu<SimulatorLaunch>()->LoadSimulator(); }};
 constexpr Lead ToAttachments{
-    {.control = "SimulatorUI/SIMUI_Upgrades", .text = "Tap here to open the upgrades."}};
-constexpr Lead ToMounts{
-    {.control = "Attach_Category_Icon_Modpoint(Clone)", .text = "Select the RAILS category in this list."}};
+    {.control = "SimulatorUI/SIMUI_Upgrades", .text = "Tap here to open attachments."}};
+constexpr Lead ToMounts{{.control = "Attach_Category_Icon_Modpoint(Clone)",
+                         .text = "Select the mod point category in this list."}};
 constexpr Lead ToMount{
     {.control = "UpgradeIcon-PistolMount(Clone)", .text = "Select the unlocked pistol mount in the list."}};
 constexpr Lead ToFitting{{.control = "ATD_Attach", .text = "Tap here to attach the pistol mount."}};
@@ -127,7 +127,7 @@ void TutorialSimulator::Init() {
     Purchases::RegisterPurchase(UpgradeTables::upgradeAttachment_FreePistolMount);
   }
   Speak(
-      "So I'm thinking, you probably don't want to be stuck shooting at the range all the time.\n\nMaybe you "
+      "So I'm thinking, you probably don't want to be stuck shooting in the range all the time.\n\nMaybe you "
       "want to attach a scope, or try out the specific operation of your weapon.\n\nHead over to the "
       "simulator and I'll get you all set up to play around with your gun.",
       "Make your way to the simulator.", "TutorialStartFromDialogue");
@@ -153,8 +153,8 @@ Routine TutorialSimulator::Teach() {
     if (const auto screen = ModificationScreen()) screen->CloseRibbon();
   }
   Speak(
-      "That pistol mount will let you use all kinds of cool attachments, which you'll find under "
-      "UPGRADES.\n\nBut first let me take you through some basic gun operations.",
+      "That pistol mount will let you use all kinds of cool attachments, which you can see by selecting the "
+      "modification menu.\n\nBut first let me take you through some basic gun operations.",
       "", "TutorialSimOperation");
   co_await Until([] { return !Menu<TabBar>()->IsDialogueActive(); });
   co_await Until([] { return !Menu<SimulatorMenus>()->GetSimTutorialActive(); });
@@ -163,7 +163,7 @@ Routine TutorialSimulator::Teach() {
   Speak(
       "Too easy.\n\nYou can pinch, zoom, pan, and orbit to see all angles of the weapon. Don't forget to try "
       "out all different kinds of attachments. You'll be amazed at some of the loadouts you can come up "
-      "with.\n\nWhen you're done, hit EXIT at the top to get back to the showcase.",
+      "with.\n\nWhen you're done hit the EXIT button up the top to get back to the range.",
       "", "TutorialEndFromDialogue");
   co_await Until([] { return !Menu<TabBar>()->IsDialogueActive(); });
 }

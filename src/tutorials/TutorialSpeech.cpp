@@ -27,11 +27,11 @@ bool TutorialEnd::IsMoment() const { return Guidance::IsAtShowcase(); }
 void TutorialEnd::Init() {
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
-      .text = "That's enough for now, you get the idea. Each daily event lends you a weapon until you've won "
-              "it and moved on. With your own you can play it as often as you like. Check in every day for "
-              "new events and bigger prizes.",
-      .title = "DAILY EVENTS",
-      .instruction = "There are new daily events every day!",
+      .text = "That's enough for now - you get the idea. You get the loaned weapon on each new daily until "
+              "you complete it, but you can play through them again with your own as much as you'd like. "
+              "Check in daily for new activities and bigger prizes.",
+      .title = "DAILY TRIALS",
+      .instruction = "New Daily Trials are available every day!",
       .first = {"OKAY", "TutorialStartFromDialogue"},
       .image = "training",
   });
@@ -77,7 +77,7 @@ void TutorialComplete::Init() {
               "increase for each consecutive day you participate, so check back in regularly. Time to claim "
               "today's \u00A0\u00A0$\u00A0\u00A0\u00A0[#8EF98D]cash bonus[#FFFFFF]. See you on the range!",
       .title = "CONGRATULATIONS",
-      .instruction = "The tutorial is complete.",
+      .instruction = "Tutorial Complete",
       .first = {"OKAY", "TutorialFinalEndFromDialogue"},
       .image = "shopgirl",
   });

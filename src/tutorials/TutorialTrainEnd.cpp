@@ -22,10 +22,11 @@ bool TutorialTrainEnd::CheckForActivation() {
 void TutorialTrainEnd::Init() {
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::MECHANICNAME,
-      .text = fmt::format("If you want to master the {}, remember to train often. You'll see huge "
-                          "improvements with every level.",
-                          ActiveEquipment::ACTIVEWEAPON->nameOfItem),
-      .title = "KEEP TRAINING",
+      .text =
+          fmt::format("Awesome stuff. You're on your way to mastering the {}. You'll see huge improvements "
+                      "with every skill level upgrade so remember to train often.",
+                      ActiveEquipment::ACTIVEWEAPON->nameOfItem),
+      .title = "CERTIFICATE MASTERY",
       .instruction = "",
       .first = {"OKAY", "TutorialStartFromDialogue"},
       .image = "mechanic",

@@ -17,7 +17,7 @@ namespace {
 constexpr Hint ToLadder{.control =
                             "MapView-Default(Clone)/MapView_LadderIconScroller(Clone)_1/Mover/"
                             "MapIcon-Ladder-Competition(Clone)",
-                        .text = "The competition ladder is now open.",
+                        .text = "The Competition ladder is now open.",
                         .isThin = true};
 
 }  // namespace
@@ -41,10 +41,11 @@ void TutorialUnbeatable::Init() {
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
       .text =
-          "You think you're pretty good, huh?\n\nHow about we throw you in the deep end? No rookie has ever "
-          "passed this next qualifier.\n\nHead back to the range and let's see how you do in a competition.",
+          "You think you're pretty good, huh?\n\nHow about we throw you in the deep end.\nNo rookie has ever "
+          "passed this next qualifier.\n\nHead back to the Range and let's see how you do in a "
+          "'Competition'.",
       .title = "COMPETITION EVENT",
-      .instruction = "Enter your first competition.",
+      .instruction = "Enter your first Competition.",
       .first = {"OKAY", "TutorialStartFromDialogue"},
       .image = "training",
   });

@@ -23,9 +23,10 @@ void TutorialUpgraded::Init() {
       .name = Characters::MECHANICNAME,
       .text =
           "Now we're talking!\n\nWith this new ammo your gun will pack more punch than a heavyweight at a "
-          "Christmas party... or something... you know what I mean.\n\nNow give that qualifier another shot!",
+          "christmas party... or something...\nyou know what I mean.\n\nHead back to that qualifier and "
+          "give it another shot!",
       .title = "NICE UPGRADE",
-      .instruction = "Retry the competition event with your new upgrade.",
+      .instruction = "Retry the Competition Event with your new upgrade.",
       .first = {"OKAY", "TutorialStartFromDialogue"},
       .image = "mechanic",
   });

@@ -25,7 +25,7 @@ using T = TutorialFlags;
 struct WorkshopLesson {
   std::string_view step;
   bool Taught::* subject;  // the workshop leads through the purchase
-  const char *title, *text, *instruction;
+  const char *title, *text, *instruction, *answer;
   const char* wayIn;  // at the workshop's button
   void (SimpleUpgradesScreen::*openList)();
   const Row<AttributeUpgrade>* item;  // or the first of the list
@@ -37,20 +37,23 @@ const WorkshopLesson Lessons[] = {
     {.step = "TutorialUpgrades",
      .subject = &Taught::upgrade,
      .title = "UPGRADE",
-     .text = "Hate to say it, but that punk's right.\nYou'll never beat that event without more "
+     .text = "Hate to say it, but that punk's right.\nYou'll never beat that range without more "
              "firepower.\n\nLuckily for you, firepower is my bread and butter.\nStep into my workshop and "
              "let's tweak that shooter.",
-     .instruction = "Upgrades cost cash. You earn it in events.",
+     .instruction = "You can earn cash to upgrade your weapons.",
+     .answer = "OKAY",
      .wayIn = "Tap here to upgrade your weapon.",
      .openList = &SimpleUpgradesScreen::selectDamageSU,
      .item = nullptr},
     {.step = "TutorialCapacity",
      .subject = &Taught::firstTraining,
      .title = "TIME FOR TRAINING",
-     .text = "{praise}Weapon skills are key to success here in Brassmoor. Each weapon has its own training "
-             "certificate, with courses that unlock its true potential.\n\nFor now, let's train your "
-             "accuracy with the {weapon}. Misses can get expensive.",
-     .instruction = "New training is available.",
+     .text = "{praise}Weapon skills are key to success here in Brassmoor. Each weapon has its own "
+             "certification certificate with several attributes to train in to unlock that weapon's true "
+             "potential.\n\nFor now, let's train you in accuracy for your {weapon} which will reduce "
+             "potentially costly misses.",
+     .instruction = "New training available",
+     .answer = "TRAIN",
      .wayIn = "Tap here to enter the upgrades and training area.",
      .openList = &SimpleUpgradesScreen::selectAccuracySU,
      .item = &UpgradeTables::attributeUpgrade_Accuracy1},
@@ -91,7 +94,7 @@ void TutorialWorkshop::Init() {
                           fmt::arg("weapon", ActiveEquipment::ACTIVEWEAPON->nameOfItem)),
       .title = lesson.title,
       .instruction = lesson.instruction,
-      .first = {"OKAY", "TutorialStartFromDialogue"},
+      .first = {lesson.answer, "TutorialStartFromDialogue"},
       .image = "mechanic",
   });
 }
@@ -111,7 +114,7 @@ Routine TutorialWorkshop::PointAtWorkshopSoon() {
   co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });
   co_await Seconds(0.5f);  // in which the buttons come to their places
   comesFromMap_ = false;
-  if (Guidance::IsAtShowcase()) Guidance::PointAtWorkshop("Tap UPGRADES to upgrade your weapon.");
+  if (Guidance::IsAtShowcase()) Guidance::PointAtWorkshop("Tap upgrades to upgrade your weapon.");
 }
 
 // Also after the player has thought again.

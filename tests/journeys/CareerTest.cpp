@@ -58,7 +58,7 @@ class Bookkeeper : public Person {
     if (page.Find("Purchase your first weapon.") && !std::exchange(books_.hasGrant, true)) {
       books_.cash += 15'500;
     }
-    if (page.Find("The tutorial is complete.")) books_.isTrained = true;
+    if (page.Find("Tutorial Complete")) books_.isTrained = true;
     if (page.Find("STORE") && !isCovered) Compare();
     before_ = page;
   }
@@ -67,7 +67,7 @@ class Bookkeeper : public Person {
     const std::string& says = button.text;
     if (says == "PAY CASH") books_.cash -= page.NumberBy(button);
     if (says == "COLLECT" && page.Find("DAILY REWARD")) books_.cash += page.NumberBy(button);
-    if ((says == "PAY CASH" && page.Find("NEW WEAPON")) || says == "COLLECT FREE WEAPON") ++books_.weapons;
+    if ((says == "PAY CASH" && page.Find("NEW WEAPON")) || says == "Collect Free Weapon") ++books_.weapons;
     if (says == "I CAN WAIT") --books_.weapons, ++books_.ordered;
     if (says == "REPLAY") isReplay_ = true;
     if (says == "START") {
@@ -180,9 +180,9 @@ TEST_F(CareerTest, LeadsFromTheFirstStartToAWeaponOfOnesOwnChoice) {
     });
   }
   const auto buyWeapon = [](Bookkeeper& player) {
-    player.Follow({"NEXT", "DEALER"});
+    player.Follow({"NEXT", "WEAPON STORE"});
     player.Press("BtnStatArrowRight/Button_ArrowRight");
-    player.Follow({"15,000", "PAY CASH", "I CAN WAIT", "EXIT"});
+    player.Follow({"15000", "PAY CASH", "I CAN WAIT", "EXIT"});
   };
   Session(buyWeapon, IsKilled);
   Time::calendar += Day / 2;

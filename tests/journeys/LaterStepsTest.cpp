@@ -88,8 +88,6 @@ TEST_F(LaterStepsTest, TheFirstWeaponIsPaidForAndLeadsToTheFirstEvent) {
   Agree();
   for (const char* const pointer : {Pointer, ThinPointer, Pointer, ThinPointer}) {
     ASSERT_TRUE(IsPointedAt(pointer));
-    Tap("MapView_Event/Event_Range");
-    EXPECT_EQ(Screen(), "MapViewUI") << "not before all is said";
     TapPointer(pointer);
   }
   EXPECT_TRUE(Find("MapView_Event/Event_Range")->Get<HighlightButton>());
@@ -153,12 +151,13 @@ TEST_F(LaterStepsTest, TheFirstUpgradeWinsAPlaceInTheTournament) {
   EXPECT_TRUE(FramesUntil([] { return IsUp("TournamentPopup"); }, 10)) << Screen();
 }
 
-TEST_F(LaterStepsTest, WhoComesBackForTheSecondTryIsSentThereOnce) {
+TEST_F(LaterStepsTest, WhoComesBackForTheSecondTryIsSentThere) {
   StartAt(TutorialIndex::QualifierAgain);
   ASSERT_EQ(Asked(), "NICE UPGRADE");
   Agree();
   GoOn();
-  EXPECT_EQ(Asked(), "");
+  ASSERT_TRUE(IsAsked("NICE UPGRADE"));
+  Agree();
   EXPECT_TRUE(IsPointedAt(ThinPointer));
 }
 
@@ -169,7 +168,7 @@ TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
   Agree();
   ASSERT_TRUE(IsPointedAt(ThinPointer));
   GoToMap();
-  EXPECT_EQ(Objective(), "COMPLETE YOUR FIRST ACTION EVENT");
+  EXPECT_EQ(Objective(), "COMPLETE 1 ACTION EVENT");
   const Row<Ladder> ladder = Ladders::ladder_Default_Action;
   Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber] = 1;  // as after a good run
   PressBack();
@@ -178,7 +177,7 @@ TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
   GoToMap();
   ASSERT_EQ(Asked(), "POP QUIZ");
   Agree();
-  EXPECT_EQ(Objective(), "COMPLETE 2 MORE ACTION EVENTS");
+  EXPECT_EQ(Objective(), "COMPLETE 2 ACTION EVENTS");
   EXPECT_EQ(Map()->currentEventIndex, 1);
   Tap("MapView_Event/Event_Range");
   EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 10)) << Screen();
@@ -191,12 +190,11 @@ TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
   StartAt(TutorialIndex::DailyEvent);
   GoOn();
   GoToMap();
-  ASSERT_EQ(Asked(), "DAILY EVENTS");
+  ASSERT_EQ(Asked(), "DAILY TRIALS");
   Agree();
   for (const int step : {TutorialIndex::DailyEvent, TutorialIndex::SecondDailyEvent}) {
     EXPECT_EQ(Step(), step);
-    EXPECT_EQ(Objective(),
-              step == TutorialIndex::DailyEvent ? "COMPLETE 1 DAILY EVENT" : "COMPLETE 1 MORE DAILY EVENT");
+    EXPECT_EQ(Objective(), "COMPLETE 1 DAILY EVENT");
     EXPECT_TRUE(Find("MapView_Event/Event_Range")->Get<HighlightButton>());
     T::CountDailyRun();  // as every run on such an event does
     PressBack();
@@ -204,7 +202,7 @@ TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
     EXPECT_EQ(Step(), step + 1);
     if (step == TutorialIndex::DailyEvent) GoToMap();
   }
-  ASSERT_TRUE(IsAsked("DAILY EVENTS"));
+  ASSERT_TRUE(IsAsked("DAILY TRIALS"));
   Agree();
   EXPECT_EQ(Step(), TutorialIndex::SecondUpgrade);
 
@@ -234,11 +232,12 @@ TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
   ASSERT_TRUE(IsAsked("NEW WEAPON"));
   Agree();
 
-  ASSERT_TRUE(IsAsked("NEW WEAPONS"));
+  ASSERT_TRUE(IsAsked("NEW GUNS AVAILABLE"));
   Agree();
+  ASSERT_TRUE(IsPointedAt(Pointer));
+  TapPointer(Pointer);
   ASSERT_TRUE(EntersShop());
   EXPECT_EQ(Step(), TutorialIndex::AlliedRange);
-  EXPECT_EQ(Menu<DealerScreen>()->dealerManager->CaseInFocus()->weapon, WeaponTables::weapon_KSG);
   PressBack();
   Frames(60);
 

@@ -74,9 +74,9 @@ TEST_F(EngineersLessonsTest, TheFirstTrainingBeginsOnTheMap) {
   EXPECT_TRUE(IsAsked("TIME FOR TRAINING"));
   EXPECT_TRUE(Menu<DialoguePopups>()->dpwText->Text().starts_with("Nicely done!\n\nWeapon skills"));
   Agree();
-  EXPECT_EQ(Hint(), "Tap BACK to go to the showcase.");
+  EXPECT_EQ(Hint(), "Tap back to go to the showcase.");
   Tap("TabBar/BackBtn/TB_BackButton");
-  AwaitHint("Tap UPGRADES to upgrade your weapon.");
+  AwaitHint("Tap upgrades to upgrade your weapon.");
   EXPECT_EQ(Asked(), "") << "the engineer has spoken already";
   const auto workshop = Find("ShowcasePanel/BtnStandLdr/Button_Leaderboards");
   const float arrow = Find("RangeTutorialPopup/RTP_Pointer")->Position().x;
@@ -115,10 +115,10 @@ TEST_F(EngineersLessonsTest, AnOfferIsTakenOrNotBeforeThePraise) {
         EXPECT_EQ(Menu<SimpleUpgradesScreen>()->activeUpgradeMode, UpgradeList::Capacity);
         Tap("TabBar/BackBtn/TB_BackButton");
       }
-      EXPECT_TRUE(IsAsked("KEEP TRAINING"));
+      EXPECT_TRUE(IsAsked("CERTIFICATE MASTERY"));
       EXPECT_TRUE(TutorialFlags::TUTCAPASPARKLE);
       Agree();
-      EXPECT_EQ(Hint(), "Tap NEXT to go to the range.");
+      EXPECT_EQ(Hint(), "Tap 'Next' to go to the range");
       EXPECT_EQ(Step(), TutorialIndex::EndOfTraining);
       Tap("ShowcasePanel/BtnStandNxt/Button_Next");
       EXPECT_TRUE(FramesUntil([] { return Step() == TutorialIndex::MarksmanEvent; }, 10));
@@ -135,8 +135,8 @@ TEST_F(EngineersLessonsTest, AStarterPistolGetsAMountInTheSimulator) {
   constexpr std::string_view Attach = "ATD_Attach";
   const std::pair<const char*, std::string_view> way[] = {
       {"Tap here to enter the simulator.", "ShowcasePanel/BtnStandAch/Button_Achievements"},
-      {"Tap here to open the upgrades.", "SimulatorUI/SIMUI_Upgrades"},
-      {"Select the RAILS category in this list.", "Attach_Category_Icon_Modpoint(Clone)"},
+      {"Tap here to open attachments.", "SimulatorUI/SIMUI_Upgrades"},
+      {"Select the mod point category in this list.", "Attach_Category_Icon_Modpoint(Clone)"},
       {"Select the unlocked pistol mount in the list.", "UpgradeIcon-PistolMount(Clone)"},
       {"Tap here to attach the pistol mount.", Attach}};
   for (const auto& [hint, control] : way) {

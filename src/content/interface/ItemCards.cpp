@@ -222,7 +222,7 @@ constexpr struct Kind {
     {"Warsaw", "SIDE MOUNT", "PSO1", true},
     {"Barrel", "MUZZLE", "ARSuppressor"},
     {"Stocks", "STOCKS", "ARStock"},
-    {"Modpoint", "RAILS", "TriGrooved", true},
+    {"Modpoint", "MOD POINT", "TriGrooved", true},
     {"Camo", "PAINT", ""},
 };
 

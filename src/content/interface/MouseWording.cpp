@@ -30,10 +30,11 @@ constexpr Wording Words[] = {
     {"Tap twice", "Click twice"},
     {"Tap the", "Click the"},
     {"Tap to", "Click to"},
-    {"Tap BACK", "Click BACK"},
-    {"Tap UPGRADES", "Click UPGRADES"},
-    {"Tap ALLIED", "Click ALLIED"},
-    {"Tap NEXT", "Click NEXT"},
+    {"Tap 'Next'", "Click 'Next'"},
+    {"Tap 'Back'", "Click 'Back'"},
+    {"Tap back", "Click back"},
+    {"Tap upgrades", "Click upgrades"},
+    {"Tap Allied", "Click Allied"},
     {"TAP TO ", "CLICK TO "},
 };
 
