@@ -2,6 +2,7 @@
 
 #include "engine/object/World.h"
 #include "screens/AmmoBox.h"
+#include "screens/Fades.h"
 #include "screens/controls/AutoFlash.h"
 #include "screens/guidance/TutorialPopups.h"
 #include "screens/popups/DialoguePopups.h"
@@ -59,7 +60,17 @@ void TutorialFirstPaid::Init() {
   });
 }
 
-void TutorialFirstPaid::Run() { ShowRemark(0); }
+void TutorialFirstPaid::Run() {
+  ShowRemark(0);
+  Start(FallSilentOnLeaving());
+}
+
+// The player may go before all is said.
+Routine TutorialFirstPaid::FallSilentOnLeaving() {
+  co_await Until([] { return !Guidance::IsOnMap() || Menu<Fades>()->GetFadedOut(); });
+  EndFlash();
+  if (Menu<TutorialPopups>()->PresentPointerPopup()) Menu<TutorialPopups>()->HideTutorialPopups();
+}
 
 void TutorialFirstPaid::ShowRemark(size_t number) {
   EndFlash();

@@ -13,6 +13,7 @@ class TutorialFirstPaid final : public TutorialEvent {
  private:
   void ShowRemark(size_t number);  // behind the last one it is the player's turn
   void EndFlash();
+  Routine FallSilentOnLeaving();
 
   void (*flash_)(bool isOn) = nullptr;  // what flashes now
 };

@@ -120,6 +120,17 @@ TEST_F(LaterStepsTest, TheFirstCompetitionBeginsWithATapOnItsLadder) {
   EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 10)) << Screen();
 }
 
+TEST_F(LaterStepsTest, WhoEntersTheFirstEventAtOnceHearsNoMoreOfTheMap) {
+  StartAt(TutorialIndex::FirstEvent);
+  GoOn();
+  GoToMap();
+  Agree();
+  ASSERT_TRUE(IsPointedAt(Pointer));
+  Tap("MapView_Event/Event_Range");
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 10)) << Screen();
+  EXPECT_FALSE(IsUp(Pointer));
+}
+
 // The tutorial keeps the second event of a ladder closed.
 TEST_F(LaterStepsTest, WhoLeftTheGameAtTheFirstResultsCanPlayThatEventAgain) {
   StartAt(TutorialIndex::FirstEvent);
