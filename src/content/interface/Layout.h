@@ -33,8 +33,9 @@ enum class Style {
   Mark,    // parts what belongs together from the rest
   Chosen,  // behind the one of several that is shown
   Icon,
-  Sign,  // a text without a plate
-  Glow,  // behind something; the game lights it up
+  Sign,     // a text without a plate
+  Pointer,  // runs along a bar
+  Glow,     // behind something; the game lights it up
 
   // Buttons and other controls
   Button,

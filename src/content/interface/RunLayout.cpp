@@ -190,7 +190,7 @@ Pieces ReloadBar() {
        .anchor = Anchor::MiddleRight},
       {"SweetPoint_Start", {-0.58f, Y}},
       {"SweetPoint_End", {0.58f, Y}},
-      {"Slider_SweetPoint", {-0.58f, Y}, {0.03f, 0.16f}, Style::Glow}};
+      {"Slider_SweetPoint", {-0.58f, Y}, {0.03f, 0.16f}, Style::Pointer}};
   return Together({{{"RSUI_Reload_Slider", {0, Y}, {1.2f, 0.12f}}},
                    Below("RSUI_Reload_Slider", bar),
                    {{"Button_Reload_Gamebtn",

@@ -102,6 +102,8 @@ void Paint(Control& control, Style style) {
     case Style::Chosen:
       control.SetFinish(Look::Finish::Chosen);
       return control.SetPlate(Theme::Brass);
+    case Style::Pointer:
+      return control.SetPlate(Theme::Cream);
     case Style::Accent:
     case Style::MainButton:
       control.SetTextColour(Theme::Engraving);

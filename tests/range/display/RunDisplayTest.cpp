@@ -4,6 +4,9 @@
 #include "catalogue/Ladders.h"
 #include "catalogue/WeaponConfig.h"
 #include "device/AudioHandler.h"
+#include "engine/math/Numbers.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 #include "range/RangeState.h"
 #include "range/targets/TargetHandler.h"
@@ -130,6 +133,26 @@ TEST_F(RunDisplayTest, TheSweetSpotGrowsWithTheReloadSpeed) {
         menu->reloadGameRight->object->Position().x - menu->reloadGameLeft->object->Position().x;
     EXPECT_NEAR(menu->reloadGameMid->Size().x, bar * width, 1e-4f) << "as wide as it counts";
   }
+}
+
+TEST_F(RunDisplayTest, AMarkerIsSeenToRunOverTheReloadsBar) {
+  ASSERT_TRUE(Graphics::OpenOffScreen());
+  menu->ShowReloadGame(true);
+  const Ref<SceneObject> marker = menu->sweetPointObject;
+  for (const float left : {0.9f, 0.5f, 0.1f}) {
+    menu->SetReloadProgress(left);
+    const auto colourThere = [&] {
+      Frames(2);
+      const Vector2 pixel(menu->object->Get<Camera>()->WorldToScreen(marker->Position()));
+      const Colour colour = Graphics::Picture()->Pixel(RoundHalfEven(pixel.x), RoundHalfEven(pixel.y));
+      return Vector3(colour.r, colour.g, colour.b);
+    };
+    const Vector3 with = colourThere();
+    marker->SetActive(false);
+    EXPECT_GT(glm::distance(with, colourThere()), 0.4f) << left;
+    marker->SetActive(true);
+  }
+  Graphics::Close();
 }
 
 TEST_F(RunDisplayTest, LabelsTellWhatATargetTakesAndWhomToSpare) {
