@@ -47,7 +47,6 @@ void ShowcaseHandler::LinkSimHandler(Ref<SimManager> thisHandler) {
   const ShowcaseMode mode = GameFlow::SHOWCASEMODE;
   if (mode == ShowcaseMode::Lobby || mode == ShowcaseMode::Photo) SetTimeTracker(true);
   BuildCameraNodes();
-  Menu<SimulatorMenus>()->LinkSimAttachmentGUI();
 }
 
 void ShowcaseHandler::SetShowcaseSceneActive(bool turnOn) {
@@ -94,13 +93,11 @@ void ShowcaseHandler::Enter(ShowcaseMode mode) {
   const auto menu = Menu<ShowcaseLaunch>();
   switch (mode) {
     case ShowcaseMode::Lobby:
-      LetViewRest();
       HandleSceneDisplay();
       menu->RequestShowcaseUI();
       object->Broadcast("EnableSimTriggers", false);
       return ExitAnimatedShowcase();
     case ShowcaseMode::Simulator:
-      LetViewRest();
       SetTimeTracker(false);
       HandleSceneDisplay();
       object->Broadcast("EnableSimTriggers", true);
@@ -117,11 +114,6 @@ void ShowcaseHandler::Enter(ShowcaseMode mode) {
     case ShowcaseMode::NoShowcase:
       return;
   }
-}
-
-// However the player has turned it, the next room is seen upright.
-void ShowcaseHandler::LetViewRest() {
-  if (simCamHandler) simCamHandler->Start(simCamHandler->ResetCameraRig());
 }
 
 void ShowcaseHandler::ReturnToPreviousMode() {

@@ -32,6 +32,5 @@ class ShowcaseHandler final : public ShowcaseFlights, public ShowcasePhotos, pub
 
  private:
   void Enter(ShowcaseMode mode);
-  void LetViewRest();
   void LightForFlights(bool areOn);
 };

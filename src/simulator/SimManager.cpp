@@ -86,6 +86,7 @@ void SimManager::EveryFrame() {
 
 void SimManager::TakeTouches() {
   fingers_ = FingersForWeapon();
+  if (Input::MousePressed(1) && TakesTaps()) ZoomByTap();
   if (fingers_.size() < 2) isMultiTouchActive = false;
   if (fingers_.empty()) {
     released = true;
@@ -132,10 +133,17 @@ void SimManager::FollowFinger(const Touch& touch) {
 }
 
 void SimManager::EndTap(const Touch& touch) {
-  if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades || GameFlow::STOREMODE != StoreMode::NoStore) return;
-  if (!HasTutorialReachedSimulator() || IsOverInterface()) return;
+  if (!TakesTaps()) return;
   singleFingerTaps = touch.tapCount;
-  if (hitCollider || singleFingerTaps != 2) return;
+  if (!hitCollider && singleFingerTaps == 2) ZoomByTap();
+}
+
+bool SimManager::TakesTaps() const {
+  return GameFlow::CURRENTGAMEMODE != GameMode::Upgrades && GameFlow::STOREMODE == StoreMode::NoStore &&
+         HasTutorialReachedSimulator() && !IsOverInterface();
+}
+
+void SimManager::ZoomByTap() {
   if (Showcase() == ShowcaseMode::Lobby) controllerShowcase->ChangeShowcaseMode(ShowcaseMode::Photo);
   Start(TriggerTapZoom());
 }
@@ -333,8 +341,8 @@ Routine SimManager::TriggerTapZoom() {
   if (zoomLocked) co_return;
   LockInput(true);
   co_await controllerCameraControls->TapZoom();
+  didZoom = true;
   LockInput(false);
-  co_await controllerCameraControls->OnZoomComplete();  // the finger is up already
 }
 
 // ---- Time

@@ -47,6 +47,8 @@ class SimManager final : public ContactPoints,
   std::vector<Touch> FingersForWeapon() const;
   void FollowFinger(const Touch& touch);
   void EndTap(const Touch& touch);
+  bool TakesTaps() const;
+  void ZoomByTap();
   void CastRay(Vector2 pixel);
   void HandleContact();
   void FollowHand();

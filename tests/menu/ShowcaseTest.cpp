@@ -8,7 +8,6 @@
 #include "game/MenuInterface.h"
 #include "menu/Rotators.h"
 #include "simulator/SimManager.h"
-#include "simulator/view/SimCameraControls.h"
 #include "state/StorageFolders.h"
 #include "support/GameTest.h"
 #include "support/Given.h"
@@ -66,29 +65,6 @@ TEST_F(ShowcaseTest, AWeaponHangsBehindTheMenusAndIsHandledInTheSimulator) {
   EXPECT_EQ(Screen(), "LandingUI");
   EXPECT_FALSE(showcase);
   EXPECT_FALSE(FindTagged("LocalControl"));
-}
-
-TEST_F(ShowcaseTest, EveryRoomIsEnteredUpright) {
-  EnterShowcase();
-  const auto turn = [&] {
-    Finger finger;
-    const Vector2 beside = Vector2(::Screen::width, ::Screen::height) * Vector2(0.9f, 0.4f);
-    finger.Drag(beside, beside + Vector2(-60, 40), 15);
-    while (finger.IsBusy()) Frames();
-    EXPECT_NE(showcase->simCamHandler->tiltPivot->LocalAngles().z, 90);
-  };
-  const auto expectUpright = [&] {
-    Frames(30);
-    const auto camera = showcase->simCamHandler;
-    EXPECT_NEAR(std::cos(glm::radians(camera->centrePivot->Angles().y)), 1, 1e-5f);
-    EXPECT_EQ(camera->tiltPivot->LocalAngles().z, 90);
-  };
-  turn();
-  Tap("BtnStandAch/Button_Achievements");
-  expectUpright();
-  turn();
-  PressBack();
-  expectUpright();
 }
 
 TEST_F(ShowcaseTest, TheCameraFliesWhileNobodyTouchesTheScreen) {

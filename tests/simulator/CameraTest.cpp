@@ -121,10 +121,14 @@ TEST_F(CameraTest, ADoubleTapZoomsInAndOut) {
     EXPECT_EQ(View(), view);
     if (view == 30) pivot->SetPosition({0, 0.2f, 0.7f});
   }
-  EXPECT_EQ(pivot->Position(), Vector3(0, 0.5f, 0)) << "the whole weapon is in the picture again";
   finger.Tap({500, 300});
   Frames(60);
   EXPECT_EQ(View(), 50);
+  EXPECT_EQ(pivot->Position(), Vector3(0, 0.5f, 0)) << "the next finger that lifts centres the weapon";
+
+  InputSource::MouseButton(1, true);
+  Frames(60);
+  EXPECT_EQ(View(), 30);
 }
 
 TEST_F(CameraTest, AWallPushesTheCameraIn) {
@@ -237,14 +241,12 @@ TEST_F(CameraTest, TheRigReturnsTheShorterWayRound) {
   for (const auto& [from, onItsWay] : {std::pair(100, 50), std::pair(260, 310)}) {
     pivot->SetAngles({0, from, 0});
     tilt->SetLocalAngles({0, 0, 120});
-    camera->mainCamera->fieldOfView = 30;
     camera->Start(camera->ResetCameraRig());
     Frames(7, 1.0 / 64);
     EXPECT_NEAR(pivot->Angles().y, onItsWay, 1);
     Frames(20);
     EXPECT_NEAR(std::cos(glm::radians(pivot->Angles().y)), 1, 1e-5f);
     EXPECT_EQ(tilt->LocalAngles().z, 90);
-    EXPECT_EQ(View(), 50);
   }
 }
 

@@ -128,14 +128,11 @@ void WeaponPlacement::ResetRig() {
 Routine WeaponPlacement::ResetCameraRig() {
   const float yaw = centrePivot->Angles().y, tilt = tiltPivot->LocalAngles().z;
   const float rest = yaw <= 179 ? 0 : 360;
-  const float view = mainCamera->fieldOfView;
   As<CameraGestures>()->KillInertia();
   co_await WeaponPart::Gradually(static_cast<float>(zoomRate), [=, this](float part) {
     centrePivot->SetAngles(WithY(centrePivot->Angles(), Lerp(yaw, rest, part)));
     tiltPivot->SetLocalAngles(WithZ(tiltPivot->LocalAngles(), Lerp(tilt, RestingTilt, part)));
-    SetFieldOfView(Lerp(view, static_cast<float>(zoomMax), part));
   });
-  co_await As<CameraGestures>()->OnZoomComplete();
 }
 
 void WeaponPlacement::ModeCameraToNode(Ref<SceneObject> node) {
