@@ -1,5 +1,6 @@
 #include "attachments/WeaponInit.h"
 
+#include "attachments/SimulatorLink.h"
 #include "attachments/items/Attachment_BaseLogic.h"
 #include "attachments/paint/WeaponCamouflage.h"
 #include "catalogue/CamouflageTables.h"
@@ -85,6 +86,8 @@ void WeaponInit::LoadForSimulator() {
   AddIfMissing<SimManager>(*object);
   AddIfMissing<SimCameraControls>(*object);
   for (int i = 0; i < AudioSources; ++i) loadedObject->Add<SoundSource>();
+  Log::Info("WeaponInit -  LinkSimAttachmentGUI handling ");
+  if (const auto menu = Menu<SimulatorLink>()) menu->LinkSimAttachmentGUI();
 }
 
 // Sees what the main camera sees, but only draws what lies over the weapon.
@@ -137,12 +140,12 @@ void WeaponInit::TagPoints() {
 void WeaponInit::MoveToRangeSlide(const Ref<SceneObject>& point, std::string& path) {
   const auto slide = Find("Z_Slide_Range");
   if (!point) return Log::Warning(" No move point)_");
-  Log::Info(" Handling the range slide mounted attachment for {}", path);
+  Log::Warning(" Handling the range slide mounted attachment for {}", path);
   if (!slide) return Log::Warning(" No dest point)_");
   path.replace(path.find("Z_Slide/"), 8, "Z_Slide_Range/");
-  Log::Info(" attachment point is now {}", path);
+  Log::Warning(" attachment point is now {}", path);
   point->SetParent(slide);
-  Log::Info(" Transform Point handled");
+  Log::Warning(" Transform Point handled");
 }
 
 // ---- The first frame
@@ -340,7 +343,7 @@ void WeaponInit::InitCamouflage(const std::string& camoToApply) {
   if (!material || (!pattern && !material->NamedTexture("_CamoTex"))) return;
   if (pattern) DebugLog("Restoring weapon camouflage!");
   const bool reflects = PlayerSettings::USEREFLECTIONSHADERS;
-  Log::Info(" Here we are setting the shader to {}", reflects ? "GunShader" : "ExtSpec");
+  Log::Warning(" Here we are setting the shader to {}", reflects ? "GunShader" : "ExtSpec");
   material->shader = setting.camoShader[reflects ? 0 : pattern ? 2 : 1];
   material->Set("_Blend", pattern ? blend : 0);
   material->Set("_CamoTex", pattern);

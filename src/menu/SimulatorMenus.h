@@ -2,6 +2,7 @@
 // options, or the list of the player's weapons.
 #pragma once
 
+#include "attachments/SimulatorLink.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
 #include "events/AroundEvents.h"
@@ -11,7 +12,7 @@ class SimCameraControls;
 class SimManager;
 class SimWeaponManager;
 
-class SimulatorMenus : public virtual AroundEvents {
+class SimulatorMenus : public virtual AroundEvents, public virtual SimulatorLink {
  public:
   Bound<SceneObject> simuiMain{Screens, "SimulatorUI"};
   Bound<SceneObject> simuiExit{Screens, "SimulatorUI/SIMUI_BackButton"};
@@ -76,7 +77,7 @@ class SimulatorMenus : public virtual AroundEvents {
   static Ref<SimCameraControls> GetSimCameraControls();
   static Ref<SceneObject> GetSimWeapon();
   static Ref<SceneObject> GetSimTriggers();
-  void LinkSimAttachmentGUI();  // a new one is there, or the player comes
+  void LinkSimAttachmentGUI() override;
 
   HAS_OPERATIONS(SimulatorMenus)
 

@@ -73,7 +73,7 @@ TEST_F(BipodsTest, TheWeaponsOwnBipodOpensBySwipesAlone) {
   bipod->nativeAttachment = true;
   bipod->tapTriggersAnimation = false;
   Mount();
-  EXPECT_FALSE(manager->isStabilised);
+  EXPECT_TRUE(manager->isStabilised);
   Tap();
   EXPECT_FALSE(IsLifted(legs));
   Swipe(Way::Down);

@@ -22,6 +22,7 @@ void Attachment_BipodControl::InitAttachment() {
 Ref<SceneObject> Attachment_BipodControl::FindBipod() {
   if (nativeAttachment) {
     Log::Info(" Getting this native bipod {}", bipodName);
+    baseLogic->Stabilise(true);
     return Find(bipodName);
   }
   const auto item = baseLogic->object;

@@ -7,7 +7,7 @@
 #include "simulator/SimManager.h"
 
 void Attachment_RotationToggle::InitAttachment() {
-  Log::Info("AttachmentRotationToggle InitAttachment called on {}", object->Name());
+  Log::Warning("AttachmentRotationToggle InitAttachment called on {}", object->Name());
   if (std::exchange(isInitialised_, true)) return Log::Warning(" Already Initialized once, returning");
   if (LinkToItem()) {
     if (getSwipeFromRailDirection) ChooseSwipes();
@@ -61,6 +61,6 @@ Routine Attachment_RotationToggle::RotateHinge() {
   co_await SwingWhileLocked(hinge_, target, rotateRate);
 }
 
-void Attachment_RotationToggle::Destroyed() { Log::Info(" Why am i being destroyed?"); }
+void Attachment_RotationToggle::Destroyed() { Log::Warning(" Why am i being destroyed?"); }
 
 OPERATIONS(Attachment_RotationToggle, InitAttachment, HandleDown)

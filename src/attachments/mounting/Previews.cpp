@@ -20,7 +20,10 @@ void Previews::PreviewAttachment(Row<Attachment> attachmentToPreview) {
   if (!point) return;
   HideMounted(*point);
   if (activeAttachPointIndex == Magazine) ShowNativeMagazine(-1);
-  if (activeAttachPointIndex == Stock && nativeStockRoot) nativeStockRoot->SetActive(false);
+  if (activeAttachPointIndex == Stock) {
+    Log::Info(" nativeStock active state is {}", nativeStockActive ? "True" : "False");
+    if (nativeStockRoot) nativeStockRoot->SetActive(false);
+  }
   previewAttachment = true;
   requestedAttachment = attachmentToPreview;
   As<Mounting>()->AddAttachment();

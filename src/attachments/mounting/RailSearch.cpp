@@ -1,7 +1,6 @@
 #include "attachments/mounting/RailSearch.h"
 
 #include <algorithm>
-#include <array>
 
 #include "attachments/mounting/PointSelection.h"
 #include "catalogue/UpgradeTables.h"
@@ -11,9 +10,6 @@
 #include "state/DebugMode.h"
 
 namespace {
-
-// Accessories fit any rail. The one on top is for sights.
-constexpr std::array FromBelow = {Direction::Down, Direction::Right, Direction::Left, Direction::Up};
 
 bool IsCalled(const SceneObject& point, std::string_view word) {
   return Contains(ToLower(point.Name()), word);
@@ -30,9 +26,9 @@ Point FirstFacingUp(const std::vector<Point>& points) {
 
 }  // namespace
 
-WeaponPoints::AttachPoint RailSearch::RailFacing(Direction side, bool onlyFree) const {
+WeaponPoints::AttachPoint RailSearch::RailFacing(Direction side) const {
   for (const AttachPoint& point : attachIndicators) {
-    if (!point || !IsCalled(*point->attachPoint, "rail") || (onlyFree && point->attachedObject)) continue;
+    if (!point || !IsCalled(*point->attachPoint, "rail")) continue;
     if (PointSelection::GetRailDirection(point->attachPoint) == side) return point;
   }
   return nullptr;
@@ -67,9 +63,9 @@ void RailSearch::SetFirstRailOfType(AttachmentConnectionType type) {
 }
 
 bool RailSearch::FindFirstAvailableRail() {
-  for (const Direction side : FromBelow) {
-    const AttachPoint rail = RailFacing(side, true);
-    if (!rail) continue;
+  for (int i = FirstRail; i < std::ssize(attachIndicators); ++i) {
+    const AttachPoint rail = AttachPointAt(i);
+    if (!rail || rail->attachedObject) continue;
     As<PointSelection>()->SetAttachmentIndex(rail->attachPoint);
     return true;
   }

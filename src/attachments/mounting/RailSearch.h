@@ -9,7 +9,7 @@ class RailSearch : public virtual WeaponPoints {
  public:
   bool SearchForRailDirection(Direction dir, bool setOnFind);
   void SetFirstRailOfType(AttachmentConnectionType type);
-  bool FindFirstAvailableRail();  // with nothing on it, from below upwards
+  bool FindFirstAvailableRail();  // with nothing on it
   void ForceSelectWarsawPoint();
   void SetDefaultRail();
   std::vector<Row<UpgradeAttachment>> GetCompatibleUpgradesForDirection(Direction searchDirection);
@@ -27,5 +27,5 @@ class RailSearch : public virtual WeaponPoints {
   bool Takes(AttachmentConnectionType point, AttachmentType type) const;
 
  private:
-  AttachPoint RailFacing(Direction side, bool onlyFree = false) const;  // the first one
+  AttachPoint RailFacing(Direction side) const;  // the first one
 };

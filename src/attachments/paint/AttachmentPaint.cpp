@@ -95,7 +95,7 @@ bool AttachmentPaint::CheckIfActiveItemHasCamo() const {
 }
 
 void AttachmentPaint::HandleAttachmentShaderPreference(Ref<SceneObject> attachment) {
-  Log::Info(" Handling the Shaders for the attachments");
+  Log::Warning(" Handling the Shaders for the attachments");
   for (const auto& renderer : attachment->GetAllBelow<MeshRenderer>()) {
     for (const auto& material : renderer->SharedMaterials()) {
       if (!material) continue;
@@ -103,11 +103,11 @@ void AttachmentPaint::HandleAttachmentShaderPreference(Ref<SceneObject> attachme
       Log::Info(" thisRenderer on Object {} has shader{}", renderer->object->Name(), shader);
       const bool isPlain = shader == InternalSpecular || shader == ExternalSpecular || shader == Camouflaged;
       if (PlayerSettings::USEREFLECTIONSHADERS && isPlain) {
-        Log::Info(" Setting the Shader to GunShader");
+        Log::Warning(" Setting the Shader to GunShader");
         shader = Reflective;
       } else if (!PlayerSettings::USEREFLECTIONSHADERS && shader == Reflective) {
-        Log::Info(" Setting the Shader to IntSpec");
-        Log::Info(" We need to check for Camo and if the specular is unique");
+        Log::Warning(" Setting the Shader to IntSpec");
+        Log::Warning(" We need to check for Camo and if the spec is unique");
         shader = InternalSpecular;
       }
     }

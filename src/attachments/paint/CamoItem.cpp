@@ -18,7 +18,7 @@ void CamoItem::UpdateCamouflageTiling(float newTiling) {
 void CamoItem::RemoveCamouflage() {
   for (const auto& material : itemMaterials) {
     if (!PlayerSettings::USEREFLECTIONSHADERS) {
-      Log::Info(" Settings the Shader to  {}", referenceShader);
+      Log::Warning(" Settings the Shader to  {}", referenceShader);
       material->shader = referenceShader;
     }
     Log::Info(" Removing attachment camo texture and setting blend to 0");

@@ -51,7 +51,7 @@ void CamouflageController::FirstFrame() {
 // ---- Painting
 
 Routine CamouflageController::UpdateCamouflage(std::string camouflageSelected) {
-  Log::Info(" Updating Camouflage to {}", camouflageSelected);
+  Log::Warning(" Updating Camouflage to {}", camouflageSelected);
   const bool isNone = camouflageSelected == "None";
   for (const auto& [setting, path] : InHand()) {
     const auto material = Resources::Load<Material>(path);
@@ -60,7 +60,7 @@ Routine CamouflageController::UpdateCamouflage(std::string camouflageSelected) {
     const std::string& shader = setting->camoShader[PlayerSettings::USEREFLECTIONSHADERS ? 0
                                                     : isNone                             ? 1
                                                                                          : 2];
-    Log::Info(" Setting Camouflage to {}", shader);
+    Log::Warning(" Setting Camouflage to {}", shader);
     material->shader = shader;
     material->Set("_Blend", isNone ? 0 : setting->camoBlend[0]);
     co_await NextFrame();
