@@ -87,7 +87,7 @@ Routine TargetHandler::Rise(Ref<SceneObject> hostageAnim, bool indicator) {
   }
   Play("PopUp");
   if (IsMode(GameMode::Zombie) && !isInitTarget) {
-    Start(MoveLegs(), "MoveLegs");
+    Start(MoveLegs());
     Start(PollDistance());
   }
   if (indicator && HasIndicator()) ShowIndicator();
@@ -174,7 +174,7 @@ Routine TargetHandler::MakeHitSound() {
 void TargetHandler::LimbHit() {
   if (!isReady) return;
   if (!Recording::PLAYBACK_isPlayback) Achievements::ForceUnlock("force_leghit");
-  Start(++limbsHit_ > 1 ? TargetDrop(Falling_Destroyed) : LoseLeg());
+  if (++limbsHit_ > 1) Start(TargetDrop(Falling_Destroyed));
 }
 
 float TargetHandler::GetTime() const { return Time::now - timeActive_; }
@@ -212,14 +212,14 @@ Routine TargetHandler::TargetDrop(TargetFallingState newFallingState) {
              scores = counts && newFallingState == Falling_Destroyed;
   if (counts) RangeRunState::CountDrop(scores);
   if (scores) Range()->run.runningScore += score;
-  Play(Fall());
-  while (targetAnim->IsPlaying(Fall())) co_await NextFrame();
+  Play("PopDown");
+  while (targetAnim->IsPlaying("PopDown")) co_await NextFrame();
 
   HideIndicator();
   VanishClaws();
   if (const auto feed = Menu<ScoreFeed>(); feed && scores) {
     feed->UpdateScoreFeed("Target Dropped", score, 0.25f);
-    if (overDamage_ > 0) feed->UpdateScoreFeed("Extra Damage", overDamage_, 0.8f);
+    if (overDamage_ > 0) feed->UpdateScoreFeed("Over Damage", overDamage_, 0.8f);
   }
   co_await SinkAway();
   if (!isReady) object->SetActive(false);  // it may have risen again meanwhile

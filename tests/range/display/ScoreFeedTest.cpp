@@ -23,14 +23,14 @@ class ScoreFeedTest : public MenuTest {
 };
 
 TEST_F(ScoreFeedTest, TheLastLineIsShownAndFades) {
-  menu->UpdateScoreFeed("Extra Damage", 5, 0.75f);
+  menu->UpdateScoreFeed("Over Damage", 5, 0.75f);
   menu->UpdateScoreFeed("Target Dropped", 34, 0.25f);
   menu->UpdateScoreFeed("Target Hit", 25);
   EXPECT_EQ(Line(), "Target Hit 25");
   Pass(0.5);
   EXPECT_EQ(Line(), "Target Dropped 34");
   Pass(0.5);
-  EXPECT_EQ(Line(), "Extra Damage 5");
+  EXPECT_EQ(Line(), "Over Damage 5");
   EXPECT_GT(menu->scoreFeed_1->GetColour().a, 0.6f) << "each line starts opaque";
   Pass(1);
   EXPECT_EQ(menu->scoreFeed_1->GetColour().a, 0);
