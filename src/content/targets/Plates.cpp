@@ -143,14 +143,14 @@ void Plates::Register() {
     Resources::RegisterTemplate(path, [build](const std::string&) { return build(); });
   };
   add("RangeTargets/Target_Precision", [] {
-    return BuildPlate(TargetType::Circle, 17, {{17, White}, {12, Red}, {7, White}, {3, Red}});
+    return BuildPlate(TargetType::Precision, 17, {{17, White}, {12, Red}, {7, White}, {3, Red}});
   });
   add("RangeTargets/Target_Circle", [] {
     return BuildPlate(TargetType::Circle, 32,
                       {{32, White}, {27, Black}, {22, White}, {16, Red}, {10, White}, {5, Red}});
   });
   add("RangeTargets/Target_Random", [] {
-    return BuildPlate(TargetType::Circle, 24,
+    return BuildPlate(TargetType::Random, 24,
                       {{24, {1, 0.75f, 0.05f}}, {17, Black}, {11, {1, 0.75f, 0.05f}}});
   });
   add("RangeTargets/Target_Nominated", BuildNominated);

@@ -14,11 +14,8 @@ class TargetIndicator : public virtual TargetState {
  private:
   Routine UpdateIndicator();
   void ShowIndicatorOverPosition(Vector3 point);
-  float HighestPlace(float inPicture) const;  // on the interface
-  float LowestPlace(float x) const;
-  Vector2 BesideOthers(Vector2 place, float highest) const;
+  float LowestPlace(float x) const;  // on the interface
 
   Ref<Button> indicator_;
-  int aside_ = 0;  // -1 or 1 while the target is out of sight to the left or right
   bool wasShown_ = false;
 };

@@ -155,71 +155,38 @@ TEST_F(RunDisplayTest, AMarkerIsSeenToRunOverTheReloadsBar) {
   Graphics::Close();
 }
 
-TEST_F(RunDisplayTest, LabelsTellWhatATargetTakesAndWhomToSpare) {
+TEST_F(RunDisplayTest, PeopleHaveALabelThatTellsWhatTheyTake) {
   const auto eye = NewObject("Eye");
   eye->Retag("MainCamera");
   eye->Add<Camera>();
   const std::pair<const char*, const char*> cases[] = {{"Default/Target_Default_Wendle", "25"},
-                                                       {"Target_Random", "25"},
-                                                       {"Target_Precision", "25"},
-                                                       {"Default/Target_Default_Civilian", "CIVILIAN"}};
+                                                       {"Default/Target_Default_Civilian", "25"},
+                                                       {"Target_Random", ""},
+                                                       {"Target_Precision", ""}};
   for (const auto& [target, text] : cases) {
     const auto raised =
         Instantiate(Resources::LoadTemplate(std::string("RangeTargets/") + target), {0, 0, 20});
     raised->Get<TargetHandler>()->TargetPopup();
     Frames(2);
     const auto label = menu->rangeWorldIndicators->GetBelow<Button>();
-    ASSERT_TRUE(label) << target;
-    EXPECT_EQ(label->Text(), text) << target;
+    EXPECT_EQ(label ? label->Text() : "", text) << target;
     DestroyNow(raised);
     Frames(2);
   }
 }
 
-// In whose picture it would be if it were close before the eye.
-TEST_F(RunDisplayTest, TheLabelOfATargetBehindThePlayerTellsWhereToTurn) {
+TEST_F(RunDisplayTest, NoLabelStandsInThePictureForWhatIsBehindThePlayer) {
   const auto eye = NewObject("Eye");
   eye->Retag("MainCamera");
   eye->Add<Camera>();
-  for (const float side : {-1.0f, 1.0f}) {
+  for (const float way : {20.0f, -20.0f}) {
     const auto target = Instantiate(Resources::LoadTemplate("RangeTargets/Default/Target_Default_Wendle"),
-                                    {side * 0.3f, -1.6f, -20});
+                                    {0.3f, -1.6f, way});
     target->Get<TargetHandler>()->TargetPopup();
     Frames(2);
-    const auto label = menu->rangeWorldIndicators->GetBelow<Button>();
-    ASSERT_TRUE(label);
-    EXPECT_EQ(label->Text(), side < 0 ? "< 25" : "25 >");
-    EXPECT_GT(label->object->LocalPosition().x * side, 1);
-    EXPECT_NEAR(label->object->LocalPosition().y, 0, 0.2f) << "as high as the target will be seen";
+    EXPECT_EQ(menu->rangeWorldIndicators->GetBelow<Button>()->IsHidden(), way < 0);
     DestroyNow(target);
     Frames(2);
-  }
-}
-
-// Two of them stand close together far away, and one is above all that is seen.
-TEST_F(RunDisplayTest, LabelsOfTargetsHideNeitherEachOtherNorBehindTheFigures) {
-  const auto eye = NewObject("Eye");
-  eye->Retag("MainCamera");
-  eye->Add<Camera>();
-  for (const Vector3& place : {Vector3(0, 0, 200), {1, 0, 200}, {0, 300, 200}}) {
-    const auto path = "RangeTargets/Default/Target_Default_Wendle";
-    Instantiate(Resources::LoadTemplate(path), place)->Get<TargetHandler>()->TargetPopup();
-  }
-  Frames(2);
-  const auto labels = menu->rangeWorldIndicators->GetAllBelow<Button>();
-  ASSERT_EQ(labels.size(), 3u);
-  const auto areaOf = [](const Ref<Control>& control) {
-    const Vector3 low = control->object->ToWorld({control->BottomLeft(), 0});
-    const Vector3 high = control->object->ToWorld({control->BottomLeft() + control->Size(), 0});
-    return std::pair(low, high);
-  };
-  const float figures = areaOf(menu->statPlate->Get<Control>()).first.y;
-  for (const auto& label : labels) {
-    const auto [low, high] = areaOf(label);
-    EXPECT_LT(high.y, figures);
-    for (const auto& other : labels) {
-      if (other != label) EXPECT_GT(std::abs(areaOf(other).first.y - low.y), 0.9f * (high.y - low.y));
-    }
   }
 }
 
