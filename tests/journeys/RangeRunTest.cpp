@@ -97,11 +97,11 @@ TEST_F(RangeRunTest, TheDisplaysButtonsAndKeysServeTheWeapon) {
   EXPECT_EQ(weapon->fireMode, FireModes::Semi);
   FindFirst<MenuSceneHandler>()->DestroyGun();
   OpenEvent(Ladders::ladder_Default_Pistol, 1, WeaponTables::weapon_SCARH);
-  EXPECT_EQ(RangeGun()->fireMode, FireModes::Semi) << "as the player left it";
+  EXPECT_EQ(RangeGun()->fireMode, FireModes::Full) << "each run begins with the weapon's own";
   BeginRun();
   InputSource::Key("b", true);
   Frames();
-  EXPECT_EQ(RangeGun()->fireMode, FireModes::Full);
+  EXPECT_EQ(RangeGun()->fireMode, FireModes::Semi);
 }
 
 TEST_F(RangeRunTest, APistolIsEnoughForTheFirstZombies) {

@@ -2,7 +2,6 @@
 
 #include "catalogue/Weapon.h"
 #include "device/AudioHandler.h"
-#include "engine/platform/StoredSettings.h"
 #include "engine/time/Time.h"
 #include "range/HitScoring.h"
 #include "range/display/RangeDisplay.h"
@@ -14,14 +13,6 @@
 #include "simulator/parts/FireSelect.h"
 #include "simulator/parts/HeldTrigger.h"
 #include "state/ActiveEquipment.h"
-
-namespace {
-
-std::string SelectorSetting() {
-  return fmt::format("FireSelector.{}", ActiveEquipment::ACTIVEWEAPON->OwnerID());
-}
-
-}  // namespace
 
 // ---- The trigger
 
@@ -79,13 +70,7 @@ void Firing::ChangeFireMode() {
   const auto selector = object->Get<FireSelectLogic>();
   if (!selector) return;
   selector->ToggleFireMode();
-  StoredSettings::SetInt(SelectorSetting(), fireSelectProps.currentIndex);
   Menu<RangeDisplay>()->SetRangeFireModeText(fireSelectProps.GetFireModeName().value_or(""));
-}
-
-void Firing::RecallFireMode() {
-  fireSelectProps.currentIndex = StoredSettings::GetInt(SelectorSetting(), fireSelectProps.currentIndex);
-  if (const FireSelectState* const present = fireSelectProps.Present()) fireMode = present->fireMode;
 }
 
 // ---- The shot

@@ -9,7 +9,6 @@ class Firing : public virtual RangeGunState {
   void HandleRelease();  // ... and doesn't
   bool TestIfCanFire() const;
   void ChangeFireMode();
-  void RecallFireMode();  // in which the player left this weapon
 
  private:
   bool IsSafe() const;  // and the trigger blocked

@@ -169,7 +169,6 @@ void RangeGunSetup::AddMechanisms() {
 void RangeGunSetup::ShowFireMode() {
   const auto display = Menu<RangeDisplay>();
   if (enableFireSelect) {
-    As<Firing>()->RecallFireMode();
     const auto selector = object->Add<FireSelectLogic>();
     selector->rangeMode = true;
     selector->rangeHandler = this;
