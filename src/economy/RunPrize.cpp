@@ -15,6 +15,7 @@
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
+#include "state/Ranks.h"
 
 namespace {
 
@@ -81,6 +82,13 @@ constexpr int LongestPaidStreak = 10;
 
 int UpTo(int most, float amount) { return std::clamp(RoundHalfEven(amount), 0, most); }
 
+void LogPromotion(const Player& player, int prize) {
+  const int rank = std::max(player.previousRank, 0);
+  if (rank + 1 >= Ranks::RANKINCREMENTS.Length()) return DebugLog(" Skipping Rank up due to cap");
+  DebugLog(" Checking for level up requirements, Score : {} + total Prize : {} ||| Next rank Score is {}",
+           player.Score(), prize, Ranks::RANKINCREMENTS[rank]);
+}
+
 }  // namespace
 
 int RunPrize::CalculateEventReward(Row<Ladder> ladder, Row<LadderEvent> event) {
@@ -119,10 +127,14 @@ RunPrize RunPrize::Pay(const Shared<RangeResult>& result) {
   const int money = uncounted = prize.Total();
 
   const auto player = Player::Instance();
+  LogPromotion(*player, money);
   Player::PrizeMoneyOwned() += money;
+  DebugLog("Adding {} onto prize money to make {}", money, Player::PrizeMoneyOwned());
   player->prizeMoneyEarned += money;
   player->weaponExperience[ActiveEquipment::ACTIVEWEAPON->weaponID] +=
       money + StoredSettings::GetInt(PendingExperience, 0);
+  DebugLog("Prize Money earnt with current gun = {}",
+           player->weaponExperience[ActiveEquipment::ACTIVEWEAPON->weaponID]);
   StoredSettings::SetInt(PendingExperience, 0);
   BestOf(ladder, event).prizeMoneyReceived += prize.prizeMoneyEarnt;
   Player::Save();

@@ -6,6 +6,7 @@
 #include "catalogue/Weapon.h"
 #include "device/AudioHandler.h"
 #include "economy/OfferManager.h"
+#include "engine/object/EnumeratorName.h"
 #include "engine/object/Operations.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/time/Time.h"
@@ -26,15 +27,19 @@
 #include "state/ActiveEquipment.h"
 #include "state/BrassmoorEnums.h"
 #include "state/Characters.h"
+#include "state/DebugMode.h"
 #include "state/GameFlow.h"
 #include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 
 void AfterResults::ResultNext() {
   const Row<Ladder> ladder = GameFlow::CURRENTACTIVELADDER;
+  DebugLog("Results - Tapped Next , Ladder COmplete?: {}",
+           OfferManager::CompletedLadder() ? "True" : "False");
   Menu<ResultsScreen>()->SkipResultScreen();
   Menu<WeaponOffers>()->ValidateOffer();
   if (const auto completed = OfferManager::CompletedLadder()) return LadderCompleted(*completed);
+  DebugLog(" ladderComplete condition Not Met");
   if (EventLoans::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
   const bool isBeaten = TutorialFlags::UNBEATABLETUT && ladder->ladderNameShort == "Competition";
   if (TutorialFlags::FIRSTPAIDRANGETUT || isBeaten) Menu<TutorialLink>()->tutorialHandler->EndTutorialEvent();
@@ -46,6 +51,7 @@ void AfterResults::ResultNext() {
 void AfterResults::ResultViewReplay() {
   if (replayAskedAt_ >= 0 && Time::real < replayAskedAt_ + 1) return;
   replayAskedAt_ = Time::real;
+  DebugLog("Results - Tapped View Replay");
   Start(OpenReplay());
 }
 
@@ -61,6 +67,8 @@ Routine AfterResults::OpenReplay() {
 }
 
 void AfterResults::SkipReplay() {
+  ::DebugLog("SkipReplay(): Triggered with PlaybackState = {}",
+             EnumeratorName(Recording::PLAYBACK_currentState));
   Range()->EndRun();
   AudioHandler::RestoreMenuMusic();
 }
@@ -86,23 +94,24 @@ void AfterResults::AskForReview() {
 // ---- The award
 
 void AfterResults::LadderCompleted(const Ladder& ladder) {
+  DebugLog(" Show LadderComplete Dialogue");
   const std::string& range = RangePacks::rangePrefix.at(static_cast<size_t>(ladder.ladderPack));
   const std::string_view weapons = NameOf(ActiveEquipment::ACTIVEWEAPON->weaponType);
   const bool isOpenToAll = ladder.ladderPack < RangePack::Allied;  // the pack, from the start
   const std::string permit =
-      isOpenToAll
-          ? ""
-          : fmt::format(
-                "\nAnd here's your {} {} License. From now on you can play this ladder with any weapon.",
-                range, weapons);
+      isOpenToAll ? ""
+                  : fmt::format(
+                        "\nAlso now that you've proven your abilities, Here's your {0} {1} Permit. With "
+                        "this you can now take any {1} into the {0} Events",
+                        range, weapons);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
-      .text = fmt::format("Nice shooting, soldier! That's the whole {} ladder.\n\nOn top of your prize "
-                          "there's a bonus of {} coins for you.\n{}",
+      .text = fmt::format("CONGRATULATIONS SOLDIER!\nNice shooting, that's the {} Ladder Completed.\nIn "
+                          "Addition to your Prize Money we have a special Bonus of {} Coins for you\n{}",
                           ladder.ladderName, OfferManager::LadderAward, permit),
       .title = "CONGRATULATIONS",
-      .instruction = "Special award",
-      .first = {isOpenToAll ? "COLLECT AWARD" : "COLLECT AWARDS", "CollectAward"},
+      .instruction = "Special Award",
+      .first = {isOpenToAll ? "Collect Award" : "Collect Awards", "CollectAward"},
       .image = "training",
   });
 }
@@ -112,6 +121,7 @@ void AfterResults::CollectAward() {
 }
 
 Routine AfterResults::CollectAwardRoutine() {
+  DebugLog(" Collect Award ");
   Menu<TabBar>()->UpdateTabBar(true, true);
   co_await Seconds(2);
   while (!Menu<Popups>()->IsFree()) co_await NextFrame();
@@ -120,7 +130,9 @@ Routine AfterResults::CollectAwardRoutine() {
     Menu<TabBar>()->TabBarShowBack();
     Menu<Ways>()->TabBarBack();
   }
-  if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) co_return;
+  if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) {
+    co_return DebugLog(" Skipping Weapon Offer as tutorial is stil.l running");
+  }
   OfferManager::OfferWeapon(OfferManager::GetUnownedWeapon(OfferItem::All));
   Menu<WeaponOffers>()->PresentOffer();
 }

@@ -19,7 +19,7 @@ namespace {
 constexpr struct {
   const char *target, *text;
 } Steps[] = {
-    {"Alley_Distance_PopTarget", "Set the paper target's distance with these buttons."},
+    {"Alley_Distance_PopTarget", "Set the paper target's distance with these arrows."},
     {"Alley_Return_PopTarget", "Tap here to get the target up close for inspection."},
     {"Alley_Pause_PopTarget", "When you're finished, exit from the pause menu."},
 };
@@ -42,9 +42,11 @@ void AlleyNotices::CloseAlleyNotification() {
 void AlleyNotices::ShowNewWeaponLadderNotification() {
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
-      .text = "Got a new type of weapon, huh? Every type has a ladder of its own, so you won't see the "
-              "pistol ladder for now.\n\nPick up your pistol again, and it'll be back.\n\nNow get in there "
-              "and take on the new challenge!",
+      .text =
+          "Got a new type of weapon, huh? You'll notice that the Pistol Ladder isn't showing up for you, "
+          "and instead you have a new ladder for your new weapon type.\n\nDifferent types of weapons each "
+          "have a specific ladder made just for them. For example, if you change back to your pistol, "
+          "you'll see the pistol ladder again.\n\nNow get in there and take on the new challenge!",
       .title = "NEW LADDER",
       .first = {"OKAY", ""},
       .image = "training",

@@ -6,7 +6,9 @@
 #include "device/AudioHandler.h"
 #include "engine/Text.h"
 #include "engine/animation/ParticleSystem.h"
+#include "engine/math/Numbers.h"
 #include "engine/object/Operations.h"
+#include "engine/time/Time.h"
 #include "events/AfterResults.h"
 #include "events/LevelUp.h"
 #include "events/RankDisplay.h"
@@ -25,11 +27,12 @@
 
 namespace {
 
-constexpr size_t Event = 0;  // the prize's line for it
+constexpr size_t Event = 0, Accuracy = 3;  // the prize's lines for them
 constexpr int Pips = 10;
 
 const RangeResult& Result() { return *FinalScore::LASTRANGERESULT; }
 
+float Reached() { return static_cast<float>(Result().scorePercent) / 100; }
 std::string Medal() { return Result().scoreResult.value_or(""); }
 bool IsFailed() { return Medal() == "Failed"; }
 
@@ -67,8 +70,7 @@ void ResultsScreen::PrepareResultScreen() {
   dailyRangeBlocker->SetActive(*whyNoReplay);
   dailyRangeBlocker->Get<Control>()->SetText(whyNoReplay);
   replay_->SetEnabled(isTutorialOver);  // until then runs aren't recorded
-  headshotsTitle_->SetText(GameFlow::CURRENTACTIVELADDER->ladderName == "Daily" ? "Bullseyes"
-                                                                                : "Headshots, 50 at most");
+  headshotsTitle_->SetText(GameFlow::CURRENTACTIVELADDER->ladderName == "Daily" ? "Bullseyes" : "Headshots");
   targets_->SetText(fmt::format("{} of {}", Result().TargetsHit, figures_.targets));
   if (IsFailed()) {
     AudioHandler::StopBGM();
@@ -86,8 +88,7 @@ void ResultsScreen::TakeFigures() {
               .isFlawless = score->IsFlawless(),
               .targets = score->layout.TargetsToHit(),
               .runningScore = run.runningScore,
-              .timeBonus = score->Points() - run.runningScore,
-              .reached = static_cast<float>(score->PercentReached()) / 100};
+              .timeBonus = score->Points() - run.runningScore};
   failedStamp_->SetText("FAILED\n" + run.whyFailed);
   rivalStamp_->SetText(fmt::format("RIVAL WINS\n{} of {} points", WithCommas(score->Points()),
                                    WithCommas(score->PointsToPass(run.playerHealth))));
@@ -112,7 +113,7 @@ Routine ResultsScreen::AnimateResultScreen() {
   if (isSkipped) co_return;
 
   AudioHandler::PlayUISound(AudioHandler::aUIResultBarSlide);
-  Start(scoreBar_->LerpOverTime(1, figures_.reached));
+  Start(scoreBar_->LerpOverTime(1, Reached()));
   tweens->LerpSpriteTextValue(finalScore_, 0, Result().Score, 1);
   co_await Seconds(1);
   if (isSkipped) co_return;
@@ -135,7 +136,7 @@ void ResultsScreen::SkipResultScreen() {
   if (std::exchange(Menu<Tweens>()->resultSkipper, true)) return;
   for (int pip = 0; pip < PipsToShow(); ++pip) pips_[static_cast<size_t>(pip)]->BringIn();
   scoreBar_->StopLerp();
-  scoreBar_->SetValue(figures_.reached);
+  scoreBar_->SetValue(Reached());
   if (!stamp_->IsIn()) ShowMedal();
   FinishResults();
 }
@@ -143,14 +144,15 @@ void ResultsScreen::SkipResultScreen() {
 // What still counts up stops there.
 void ResultsScreen::ShowFigures() {
   time_->SetText(UtilsHandler::ReturnTimeFloatAsFormattedString(Result().Time));
-  runningScore_->SetText(WithCommas(figures_.runningScore));
-  timeBonus_->SetText(WithCommas(figures_.timeBonus));
-  finalScore_->SetText(WithCommas(Result().Score));
+  runningScore_->SetText(std::to_string(figures_.runningScore));
+  timeBonus_->SetText(std::to_string(figures_.timeBonus));
+  finalScore_->SetText(std::to_string(Result().Score));
   for (size_t line = 0; line < figures_.prize.lines.size(); ++line) {
     const RunPrize::Line& prize = figures_.prize.lines[line];
-    ShowPrize(line, WithCommas(prize.amount), line == Event ? "-" : WithCommas(prize.measured) + prize.unit);
+    ShowPrize(line, std::to_string(prize.amount),
+              line == Event ? "-" : std::to_string(prize.measured) + prize.unit);
   }
-  prizeTotal_->SetText(WithCommas(figures_.prize.Total()));
+  prizeTotal_->SetText(std::to_string(figures_.prize.Total()));
 }
 
 void ResultsScreen::FinishResults() {
@@ -204,9 +206,10 @@ void ResultsScreen::EndStarParticles() {
   }
 }
 
-// The part of the targets that was shot down, in whole tenths: all of them mean all targets.
+// The part of the targets that was shot down, in tenths that have begun.
 int ResultsScreen::PipsToShow() const {
-  return figures_.targets <= 0 ? 0 : std::clamp(Result().TargetsHit * Pips / figures_.targets, 0, Pips);
+  const int targets = figures_.targets;
+  return targets <= 0 ? 0 : std::clamp((Result().TargetsHit * Pips + targets - 1) / targets, 0, Pips);
 }
 
 void ResultsScreen::ShowMedal() {
@@ -238,7 +241,7 @@ Routine ResultsScreen::AnimateStars(int level) {
     stars_[i]->BringIn();
     if (const auto glow = star->GetBelow<ParticleSystem>(false)) glow->Play();
     if (isSkipped) continue;
-    if (i > 0) AudioHandler::PlayUISound(AudioHandler::aUIResultStamp);
+    AudioHandler::PlayUISound(AudioHandler::aUIResultStamp);
     co_await Seconds(0.1f);
   }
 }
@@ -251,14 +254,28 @@ void ResultsScreen::ShowPrize(size_t line, const std::string& amount, const std:
 Routine ResultsScreen::CountPrize(size_t line, int before) {
   const RunPrize::Line& prize = figures_.prize.lines[line];
   Start(Count(prizeAmounts_[line], 0, prize.amount, ""));
-  if (line != Event) Start(Count(prizeMeasures_[line], 0, prize.measured, prize.unit));
+  if (line == Accuracy) {
+    Start(Menu<Tweens>()->LerpSpriteTextValue(prizeMeasures_[line]->TextSprite(), 0, prize.measured, 0.4f,
+                                              true));
+  } else if (line != Event) {
+    Start(Count(prizeMeasures_[line], 0, prize.measured, prize.unit));
+  }
   Start(Count(prizeTotal_, before, before + prize.amount, ""));
   AudioHandler::PlayUISound(AudioHandler::aUIResultCashCount);
   if (prize.amount > 0) co_await Seconds(0.5f);
 }
 
+// By as much in a second as there is to add, and then to the whole of it.
 Routine ResultsScreen::Count(Ref<Button> label, int from, int to, std::string unit) {
-  return Menu<Tweens>()->LerpSpriteTextValue(label->TextSprite(), from, to, 0.4f, !unit.empty());
+  constexpr float Counting = 0.4f;  // seconds
+  const bool& isSkipped = Menu<Tweens>()->resultSkipper;
+  for (float elapsed = 0; elapsed < Counting && !isSkipped;) {
+    elapsed += Time::frame;
+    const float value = static_cast<float>(from) + static_cast<float>(to - from) * elapsed;
+    label->SetText(std::to_string(RoundHalfEven(value)) + unit);
+    co_await NextFrame();
+  }
+  if (!isSkipped) label->SetText(std::to_string(to) + unit);
 }
 
 OPERATIONS(ResultsScreen, SkipResultScreen, FreeResultButtons)

@@ -41,7 +41,6 @@ class ResultsScreen : public virtual AroundRun {
     bool hasPassed = false, isFlawless = false;
     int targets = 0;
     int runningScore = 0, timeBonus = 0;
-    float reached = 0;  // part of the points that are possible
   };
 
   void PrepareResultScreen();

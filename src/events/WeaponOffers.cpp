@@ -15,13 +15,14 @@ void WeaponOffers::LaunchWeaponOffer() {
   if (!weapon) return;
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::SHOPGIRLNAME,
-      .text = fmt::format("I've got a great deal on this {}.\n\nIt's normally {} coins, but you can get 50% "
-                          "off right now!\n\nWhy don't you come over and check it out?",
-                          weapon->descriptionOfItem, weapon->coinPriceOfItem),
-      .title = "SPECIAL OFFER: " + weapon->nameOfItem,
+      .text =
+          fmt::format("I've got a great deal on this {}\n\nIt's normally {} Coins, but you can get 50% off "
+                      "right now!\n\nWhy don't you come to the WEAPON STORE and check it out \n",
+                      weapon->descriptionOfItem, weapon->coinPriceOfItem),
+      .title = "SPECIAL OFFER : " + weapon->nameOfItem,
       .instruction = "Go to the dealer and check out the offer?",
-      .first = {"NO THANKS", "DeclineWeaponOffer"},
-      .second = {"OKAY", "LaunchDealer"},
+      .first = {"No Thanks", "DeclineWeaponOffer"},
+      .second = {"Okay", "LaunchDealer"},
       .image = "shopgirl",
   });
 }
@@ -32,15 +33,16 @@ void WeaponOffers::DeclineWeaponOffer() {
 }
 
 void WeaponOffers::LaunchUpgradeOffer() {
+  DebugLog(" Launch Upgrade Offer if not in tutorial");
   if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) return;
   OfferManager::EndUpgradeOffer();
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::MECHANICNAME,
-      .text = "Hey, you haven't upgraded your gun recently. I've got some great upgrades for it.\n\nStep "
+      .text = "Hey you haven't upgraded your gun recently.\nI've got some great Upgrades available.\n\nStep "
               "into my workshop and let's tweak that shooter.",
       .title = "UPGRADE",
       .instruction = "Upgrade your weapon?",
-      .first = {"NO THANKS"},
+      .first = {"No Thanks"},
       .second = {"Upgrade", "LaunchModShowcaseOffer"},
       .image = "mechanic",
   });

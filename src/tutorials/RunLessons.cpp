@@ -3,6 +3,7 @@
 #include <array>
 
 #include "catalogue/Ladder.h"
+#include "catalogue/Ladders.h"
 #include "engine/object/World.h"
 #include "engine/platform/Device.h"
 #include "engine/time/Time.h"
@@ -31,7 +32,6 @@ namespace {
 using T = TutorialFlags;
 
 constexpr const char* Warned = "ShotWarnTut";  // of targets that shoot back
-constexpr const char* KnowsLongRange = "LongRangeTut";
 
 void Continue() { Menu<RunStart>()->ResumeStartRange(); }
 
@@ -100,6 +100,10 @@ bool RunLessons::NeedsLesson() const {
 }
 
 void RunLessons::RangeTutorial() {
+  const Row<Ladder> marksman = Ladders::ladder_Default_Marksman;
+  const bool isWarned = Player::Instance()->extraData.Has(Warned);
+  Log::Info(" Range tutorial with shootyTargets Set to {} and a warning status of {}",
+            layout.useShootyTargets() ? "True" : "False", isWarned ? "True" : "False");
   Menu<RangeDisplay>()->ShowRangeGrenadeButton(false);
   As<RunDisplay>()->UpdateAmmoDisplayGUI(RangeGunState::ammo);
   RangeRunState::AllowAiming(false);
@@ -113,9 +117,9 @@ void RunLessons::RangeTutorial() {
     Say("These targets will be tough. Knocking them down with that gun may take several shots.",
         Characters::TRAINERNAME, "training");
   } else if (T::MARKSMANCOMPTUT && GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange &&
-             !Player::Instance()->extraData.Has(KnowsLongRange)) {
+             Ladders::LADDERPROGRESS[marksman->ladderPack][marksman->ladderNumber] <= 0) {
     ExplainLongRange();
-  } else if (layout.useShootyTargets() && !Player::Instance()->extraData.Has(Warned)) {
+  } else if (layout.useShootyTargets() && !isWarned) {
     WarnOfHostileTargets();
   } else {
     return Continue();
@@ -137,7 +141,7 @@ Routine RunLessons::LetPlayerTry() {
   RangeRunState::AllowControls(false, false);
   popups->HideTutorialPopups();
   Say("There are other control schemes in the options menu that you can try out at any time. For now, let's "
-      "start with something easy. Shoot the 3 targets before the time runs out.",
+      "start with something easy. Shoot the 3 targets.",
       Characters::SHOPGIRLNAME, "shopgirl");
   Time::scale = 0;
 }
@@ -163,17 +167,18 @@ void RunLessons::ExplainGauge() {
   display->HideTutorialGUI(true, true);
   Menu<TutorialPopups>()->ShowRangeTutorialPopupThin(
       "This is your ammo gauge.", {.target = Menu<RangeDisplay>()->ammoBackground->object}, [] {
-        Say("Keep an eye on your ammo gauge.\nRunning out of ammo in the middle of a run can cost you "
+        Say("Keep an eye on your ammo gauge.\nRunning out of ammo in the middle of a range can cost you "
             "valuable seconds.",
             Characters::SHOPGIRLNAME, "shopgirl");
       });
 }
 
 void RunLessons::ExplainLongRange() {
-  Player::Instance()->extraData.Set(KnowsLongRange, true);
   if (!AimsByTilt()) return PointOutLongRange(0);
   Menu<LargePopup>()->ShowGenericLargePopup(
-      "TUTORIAL", "In long-range events like this one, you aim by tilting your device.",
+      "TUTORIAL",
+      "All long range events (such as this one) use the accelerometer controls. Aim your weapon by tilting "
+      "your device.",
       [] { Range<RunLessons>()->PointOutLongRange(0); });
 }
 
@@ -190,9 +195,8 @@ void RunLessons::PointOutLongRange(size_t step) {
       Lesson{"Aim down the sights at this distance.", Beside(LeftThumb, false, sights)},
       Lesson{"Slide down towards the trigger in one smooth motion to hold your breath.",
              {.target = slider, .thumbControl = slider}},
-      Lesson{
-          "LEVEL makes the way you hold your device the new middle. You can turn tilting off under OPTIONS.",
-          Beside("Button_SniperCalibrate", false, nullptr)}};  // only of use to those who tilt
+      Lesson{"Use calibration to set your default position. This can be disabled in options.",
+             Beside("Button_SniperCalibrate", false, nullptr)}};  // only of use to those who tilt
   if (step == Lessons.size() - (AimsByTilt() ? 0 : 1)) {
     return Say(
         "This rifle is powerful, but weaker weapons will suffer from bullet drop at long distances. Remember "
@@ -269,10 +273,10 @@ bool RunLessons::CheckTutorial() {
     } else {
       Menu<DialoguePopups>()->ShowDialoguePopup({
           .name = Characters::SHOPGIRLNAME,
-          .text = "Not a single target? It happens to everybody once. Do you want to try again?",
+          .text = "Not bad, but there's room for improvement. Do you want to try again?",
           .title = "TUTORIAL",
           .first = {"SKIP", "TutorialEndFromDialogue"},
-          .second = {"TRY AGAIN", "EarlyRestartRange"},
+          .second = {"OKAY", "EarlyRestartRange"},
           .image = "shopgirl",
       });
     }

@@ -34,6 +34,7 @@ class ResultsTest : public MenuTest {
     result->scoreResult = medal;
     result->Time = 44.98f;
     result->TargetsHit = 15;
+    result->scorePercent = 49;
     result->isNew = isPaid;
     range->run.prize = RunPrize::Pay(result);
     menu->TakeFigures();
@@ -111,24 +112,23 @@ TEST_F(ResultsTest, TheyTellAsTheBannerWhyARunFailed) {
        ""}};
   for (const auto& [medal, run, failed, rivalWins] : cases) {
     range->layout = {.targetUpTime = 10,
-                     .idealTargetResponseTime = 10.0f / 16,
+                     .idealTargetResponseTime = 10.0f / 22,
                      .numberOfTargets = 1,
                      .totalHitPoints = 1000,
-                     .totalHostileTargets = 16};
+                     .totalHostileTargets = 22};
     range->run = run;
     ShowResult(medal);
     Pass(6);
     EXPECT_EQ(stamp("ANR_Failed_Shine"), failed) << medal;
     EXPECT_EQ(stamp("RivalWins"), rivalWins) << medal;
     const auto bar = below("ANR_TitleUnderFirstBar/ANR_GreyUnderTitle/ANR_BulgeBar_1")->Get<BulgeBar>();
-    EXPECT_NEAR(bar->currentValue, static_cast<float>(run.runningScore) / 1000, 0.001f)
-        << "whatever else was missing";
+    EXPECT_NEAR(bar->currentValue, 0.49f, 0.001f);
   }
-  EXPECT_EQ(below("TargetsDown")->Get<SpriteText>()->Text(), "15 of 16");
+  EXPECT_EQ(below("TargetsDown")->Get<SpriteText>()->Text(), "15 of 22");
   std::string pips = "ANR_GreyUnderTitle";
   for (int pip = 0; pip < 10; ++pip) {
     pips += "/ANR_Pip_Holder";
-    EXPECT_EQ(below(fmt::format("{}/ANR_Pip_Panel_{}", pips, pip))->Get<Panel>()->IsIn(), pip < 9);
+    EXPECT_EQ(below(fmt::format("{}/ANR_Pip_Panel_{}", pips, pip))->Get<Panel>()->IsIn(), pip < 7) << "rounded up";
   }
   EXPECT_EQ(menu->animatedResultsParent
                 ->Find("ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/BtnStandRestart/Button_Stats")
@@ -265,7 +265,7 @@ TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {
   Tap("RangeUI-AnimatedResults/ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
   EXPECT_TRUE(menu->IsDialogueActive());
   EXPECT_TRUE(menu->IsAnimatedResultsActive());
-  EXPECT_NE(menu->dpwText->Text().find("here's your Allied Pistol License"), std::string::npos);
+  EXPECT_NE(menu->dpwText->Text().find("Here's your Allied Pistol Permit"), std::string::npos);
   Pass(2);
   EXPECT_EQ(menu->tabBarCoins->Text(), "0");
   menu->CollectAward();

@@ -99,10 +99,10 @@ Pieces Earned() {
   }
   const Pieces names = {
       LeftText("Name_Event", {First, y(0)}, Style::Body, "Event"),
-      LeftText("Name_Reloads", {First, y(1)}, Style::Body, "Reloads, 25 at most"),
+      LeftText("Name_Reloads", {First, y(1)}, Style::Body, "Reloads"),
       LeftText("ANR_ValueBkgMain1/ANR_ValueBkgMain2/ANR_ValueTxtA_Toggle", {First, y(2)}, Style::Body),
-      LeftText("Name_Accuracy", {First, y(3)}, Style::Body, "Accuracy, 50 at most"),
-      LeftText("Name_Streak", {First, y(4)}, Style::Body, "Streak, 50 at most"),
+      LeftText("Name_Accuracy", {First, y(3)}, Style::Body, "Accuracy"),
+      LeftText("Name_Streak", {First, y(4)}, Style::Body, "Streak"),
       {"Total_Line", {PlateX, -0.3f}, {Last - First, 0.006f}, Style::Mark},
       RightText("Name_Total", {Last - 0.52f, TotalY}, Style::Heading, "TOTAL"),
       {"Total_Notes", {Last - 0.92f, TotalY}, {0.14f, 0.14f}, .material = "Icons/Currency/Notes"}};
