@@ -15,6 +15,7 @@
 #include "range/targets/TargetHandler.h"
 #include "simulator/weapon/RangeGunState.h"
 #include "state/GameFlow.h"
+#include "state/TutorialFlags.h"
 
 namespace {
 
@@ -133,7 +134,8 @@ void Shooter::UseWeapon() {
   hands_->HoldTrigger(pulls);
   if (weapon->isReloading || weapon->isSighting) return;
   if (weapon->ammo == 0) return hands_->Reload();
-  if (weapon->isSighted != habits_.raisesWeapon) hands_->SwitchSights();
+  const bool areSightsLocked = TutorialFlags::SHOOTTUTORIALON && !TutorialFlags::RELOADTUTSHOT;
+  if (weapon->isSighted != habits_.raisesWeapon && !areSightsLocked) hands_->SwitchSights();
 }
 
 void Shooter::Notice(const Mark& mark) {

@@ -65,8 +65,7 @@ void Thumbs::PushStick(Vector2 way) {
   left_.Hold(left_.IsDown() ? rest + push * Radius * Height() : rest);
 }
 
-// With a scope on far ranges, the button that zooms stands in the place of the other one. Newcomers have
-// neither.
+// With a scope on far ranges, the button that zooms stands in the place of the other one.
 void Thumbs::SwitchSights() {
   for (const char* const button :
        {"JoyBackgroundParent/Button_SightRing", "JoyBackgroundParent/Button_SightZoom"}) {

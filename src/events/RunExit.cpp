@@ -41,7 +41,6 @@ void RunExit::EarlyRestartRange() { Start(RestartRangeDelay(true)); }
 
 Routine RunExit::RestartRangeDelay(bool earlyRangeRestart) {
   Menu<RunStart>()->BreakOffStart();
-  completedEvent = false;
   co_await Menu<Fades>()->CoverScreen();  // until then a paused run stands still
   Time::scale = 1;
   co_await NextFrame();

@@ -102,6 +102,11 @@ float FinalScore::TimeTaken() const {
 
 FinalScore::Outcome FinalScore::Judge() const {
   Outcome outcome;
+  if (IsMode(GameMode::Zombie) && run.playerDied) {
+    DebugLog(
+        "Finalise Score() :-----------------------------------: The player died, they don't get a score.");
+  }
+  if (IsQuickSideshow()) DebugLog(" Platinum Achieved!");
   outcome.timeBonus = TimeBonus();
   outcome.score = Points();
   outcome.possibleScore = PossibleScore();
@@ -145,6 +150,10 @@ float FinalScore::PossibleScore() const {
 
 float FinalScore::TimeForPlatinum() const { return layout.rangeEndTime * 0.5f; }
 
+bool FinalScore::IsQuickSideshow() const {
+  return IsMode(GameMode::SideshowRange) && !IsFailed() && TimeTaken() <= TimeForPlatinum();
+}
+
 // Among zombies, a fifth is for the player's health.
 float FinalScore::PercentForAll(int health) const {
   if (!IsMode(GameMode::Zombie)) return 100;
@@ -152,7 +161,7 @@ float FinalScore::PercentForAll(int health) const {
 }
 
 int FinalScore::PercentReached() const {
-  if (IsMode(GameMode::SideshowRange) && !IsFailed() && TimeTaken() <= TimeForPlatinum()) return 100;
+  if (IsQuickSideshow()) return 100;
   const float part = static_cast<float>(Points()) / PossibleScore();
   return std::clamp(RoundHalfEven(part * PercentForAll(run.playerHealth)), 0, 100);
 }
@@ -192,6 +201,7 @@ void FinalScore::StoreFigures(const Outcome& outcome) const {
 }
 
 void FinalScore::RecordResult(const Outcome& outcome) const {
+  DebugLog("FinaliseScore() : Storing the RangeResults now. ");
   const int pack = currentLadder->ladderPack, number = currentLadder->ladderNumber;
   // Each run has a record of its own, since that of the ladder's best run is kept.
   const auto result = StorageManager::Use(Shared<RangeResult>::Make());

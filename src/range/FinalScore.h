@@ -29,6 +29,7 @@ class FinalScore : public virtual RangeState {
 
   Outcome Judge() const;
   bool IsFailed() const;
+  bool IsQuickSideshow() const;
   float TimeTaken() const;  // seconds
   float AllowedTime() const;
   float TimeBonus() const;

@@ -52,6 +52,8 @@
 
 namespace {
 
+constexpr int LessonRounds = 9;
+
 bool AreLessonsOver() { return Menu<TutorialLink>()->GetTutorialHandler()->IsTutorialEnded(); }
 
 // A replay is played with the weapon of its run.
@@ -117,14 +119,8 @@ Routine RunLifecycle::CountDown(bool skipTutCheck) {
   InitStartRange();
 }
 
-// So few that it comes to reloading while there are targets left, even for whoever hits with every shot or
-// lets some of them go.
-int RunLifecycle::LessonRounds() const {
-  return static_cast<int>(layout.currentRangeSequence.size()) / 2 + 1;
-}
-
 void RunLifecycle::GiveLesson() {
-  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::Load(LessonRounds());
+  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::Load(LessonRounds);
   const bool isHidden = TutorialFlags::SHOOTTUTORIALON || TutorialFlags::AIMINGTUTORIALON;
   As<RunDisplay>()->HideTutorialGUI(isHidden, isHidden);
   RangeTutorial();
@@ -162,7 +158,7 @@ void RunLifecycle::PrepareDisplay() {
     display->UpdateGrenadeCount(Tuning::MAXGRENADES);
   }
   if (!TutorialFlags::AIMINGTUTORIALON) return;
-  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::Load(LessonRounds());
+  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::Load(LessonRounds);
   As<RunDisplay>()->HideTutorialGUI(true, true);
 }
 
@@ -226,7 +222,7 @@ Routine RunLifecycle::EndTournament(bool isPass) {
   if (isPass) co_await around->ShowEndingTournament();
   if (!AreLessonsOver()) {
     TutorialFlags::JudgeTournament(
-        isPass ? "Nicely done!\n\n" : "Solid effort! I'm sure you'll pass that qualifier in no time.\n\n");
+        isPass ? "Nicely done!\n\n" : "Solid effort - I'm sure you'll pass that qualifier in no time.\n\n");
   }
   co_await around->ShowTournamentTaunt(isPass);
 }
@@ -278,7 +274,7 @@ void RunLifecycle::EndRunEarly(bool restartRange) {
   results_.Stop();
   run.rangeIsActive = run.rangeIsEnding = false;
   SetControlState(false);
-  AchievementPopup::SetShowIcon(PlayerSettings::RENDERQUALITY > 1);
+  AchievementPopup::SetShowIcon(true);
   Menu<RangeDisplay>()->EnableMultitouch(false);
   Recording::StopRecording();
   if (!restartRange) {

@@ -18,7 +18,6 @@ class RunLifecycle : public virtual RangeState {
 
  private:
   Routine CountDown(bool skipTutCheck);
-  int LessonRounds() const;
   void GiveLesson();
   void PrepareDisplay();
   static void RangeGoSound();

@@ -37,7 +37,7 @@ void RunPause::PauseMenu() {
     return options->OptionsConfirmRestart->SetActive(true);
 
   if (const auto button = Find("Button_PauseMenu")) Destroy(button->Get<HighlightButton>());  // now known
-  if (!isPaused) AudioHandler::MenuPause();  // else it is quiet already
+  if (!isPaused && Mode() != GameMode::ShootingAlley) AudioHandler::MenuPause();  // else it is quiet already
   pauseRestart->SetText(AmmoBox::WithPrice("START AGAIN", range->run.roundsPaid));
   Menu<ScreenRequests>()->RequestUI("RangeUI-PauseMenu");
   RangeRunState::AllowAiming(false);

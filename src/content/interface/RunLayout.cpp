@@ -30,6 +30,13 @@ Pieces Figures() {
                  .anchor = Anchor::MiddleLeft,
                  .shrinks = true};
   };
+  const auto marks = [](std::string_view name, Style style) {
+    return Piece{fmt::format("TabbackgroundParentLeft/{}", name),
+                 {-1.1f, 0.84f},
+                 {0, 0.07f},
+                 style,
+                 .anchor = Anchor::MiddleLeft};
+  };
   const Pieces values =
       Below("RangeTopUIPanel",
             {{"Plate", {0, 0.88f}, {2 * ScreenGrid::Edge, 0.2f}, Style::Strip},
@@ -41,8 +48,8 @@ Pieces Figures() {
               .anchor = Anchor::MiddleLeft,
               .hasShadow = true},
              LeftText("TabbackgroundParentLeft/CasualtiesLabel", {-1.1f, 0.93f}, Style::Small, "CASUALTIES"),
-             LeftText("TabbackgroundParentLeft/HostageHitStrikeLabel", {-1.1f, 0.84f}, Style::Amount),
-             LeftText("TabbackgroundParentLeft/HostageHitEmptyLabel", {-1.0f, 0.84f}, Style::Small),
+             marks("HostageHitEmptyLabel", Style::Small),
+             marks("HostageHitStrikeLabel", Style::Amount),  // over them
              {"FallingScoreSpawn", {-1.3f, 0.6f}},
              {"TabbackgroundParentRight/AmmoPlate",
               {(RoundsLeft + RoundsRight) / 2, PauseButton.y},
@@ -109,7 +116,7 @@ Pieces Thumbs() {
        {-1.38f, -0.15f},
        {0.5f, 0.16f},
        Style::QuietButton,
-       "LEVEL",
+       "CALIBRATE",
        "SniperRangeCalibrate"},
       {"RSUI_LEFT_INNER", {-0.88f, -0.6f}},  // above the sights
       {"RSUI_RIGHT_INNER", {1.3f, -0.36f}},  // above the trigger
@@ -304,9 +311,9 @@ Layout Alley() {
            {"SendTarget_SimpleRange", {-0.42f, Y}},
            {"SendTarget_SimpleRange/Send_Target_SR", {-0.42f, Y}, {0.4f, 0.16f}, Style::MainButton, "SEND"},
            {"Target_Distance", {0, Y}},
-           {"Target_Distance/Distance_Target_Down_SR", {-0.13f, Y}, {0.12f, 0.16f}, Style::Button, "-"},
+           {"Target_Distance/Distance_Target_Down_SR", {-0.13f, Y}, {0.12f, 0.16f}, Style::Button, "«"},
            {"Target_Distance/Distance_Target_Text_SR", {0.04f, Y}, {}, Style::Body},
-           {"Target_Distance/Distance_Target_Up_SR", {0.21f, Y}, {0.12f, 0.16f}, Style::Button, "+"},
+           {"Target_Distance/Distance_Target_Up_SR", {0.21f, Y}, {0.12f, 0.16f}, Style::Button, "»"},
            {"ResetButton/Reset_Target_SR", {0.46f, Y}, {0.32f, 0.16f}, Style::QuietButton, "NEW"},
            {"MouseHint", {0, Y + 0.16f}, {}, Style::Body, "Hold Tab to use these buttons"},
            // What a newcomer is shown.

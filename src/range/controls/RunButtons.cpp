@@ -31,7 +31,9 @@ void RunButtons::OnScreenReloadTap() {
 }
 
 void RunButtons::OnScreenSightTap() {
-  if (!WaitsForReloadLesson()) RangeGun<Sighting>()->Sight();
+  if (WaitsForReloadLesson()) return;
+  RangeGun<Sighting>()->Sight();
+  DebugLog("Sight Getting hit");
 }
 
 void RunButtons::OnScreenZoomToggle() {
@@ -46,7 +48,9 @@ void RunButtons::OnScreenFireGrenade() {
 void RunButtons::RangeChangeFireMode() { RangeGun<Firing>()->ChangeFireMode(); }
 
 void RunButtons::SniperRangeCalibrate() {
-  if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange) Range<TiltCalibration>()->SniperCalibrate();
+  if (GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange)
+    return Range<TiltCalibration>()->SniperCalibrate();
+  DebugLog("ERROR: Attempted to calibrate for sniper range when it's not the sniper range.");
 }
 
 OPERATIONS(RunButtons, OnScreenReloadTap, OnScreenSightTap, OnScreenZoomToggle, OnScreenFireGrenade,

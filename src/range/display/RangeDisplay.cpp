@@ -1,6 +1,7 @@
 #include "range/display/RangeDisplay.h"
 
 #include "catalogue/Attachment.h"
+#include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "state/ActiveEquipment.h"
@@ -12,6 +13,14 @@ void RangeDisplay::ShowHPBar(bool isShown) {
 
 void RangeDisplay::SetNewDragThreshold(float newH) {
   if (UIMan) UIMan->Get<InputManager>()->dragThreshold = static_cast<float>(Screen::height) * 0.5f * newH;
+}
+
+void RangeDisplay::DebugDragToMin() {
+  if (UIMan) UIMan->Get<InputManager>()->dragThreshold = 1;
+}
+
+void RangeDisplay::DebugDragToMax() {
+  if (UIMan) UIMan->Get<InputManager>()->dragThreshold = 999999;
 }
 
 void RangeDisplay::EnableMultitouch(bool isEnabled) {
@@ -56,3 +65,5 @@ void RangeDisplay::InitialiseZoomText() {
 void RangeDisplay::SetZoomText(const std::string& magnification) {
   zoomText->SetText(magnification.empty() ? "" : "X " + magnification);
 }
+
+OPERATIONS(RangeDisplay, DebugDragToMin, DebugDragToMax)

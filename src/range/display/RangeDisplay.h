@@ -105,7 +105,11 @@ class RangeDisplay : public virtual MenuDriver {
   void SetZoomText(const std::string& magnification);  // empty for none
 
   void SetNewDragThreshold(float newH);  // 1 is half the screen's height
+  void DebugDragToMin();
+  void DebugDragToMax();
   void EnableMultitouch(bool isEnabled);
   void DragRestriction(const Pointer& pointer);
   void HideSuperIndicator();
+
+  HAS_OPERATIONS(RangeDisplay)
 };

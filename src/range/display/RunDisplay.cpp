@@ -20,7 +20,6 @@
 #include "range/weapon/Launchers.h"
 #include "screens/TabBar.h"
 #include "screens/UtilsHandler.h"
-#include "screens/guidance/TutorialLink.h"
 #include "simulator/weapon/RangeGunState.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
@@ -36,6 +35,12 @@ std::string Gauge(int rounds, char sign) {
   std::string gauge(static_cast<size_t>(std::clamp(rounds, 0, MostRounds)), sign);
   if (gauge.size() > RoundsInRow) gauge.insert(RoundsInRow, "\n");
   return gauge;
+}
+
+// One for each hostage, or for each that was hit.
+std::string Marks(int number) {
+  constexpr std::array Rows = {"", "X", "X  X", "X  X  X"};
+  return Rows.at(static_cast<size_t>(std::clamp(number, 0, 3)));
 }
 
 bool IsAimedByStick() { return PlayerSettings::CONTROLSTYLE != 0; }
@@ -108,7 +113,7 @@ void RunDisplay::InitialGUIUpdate() {
   Menu<TabBar>()->CloseTabBar();
   DestroyDontShootUI();
   if (Recording::PLAYBACK_isPlayback) return;
-  InitHandleHostageHits(layout.Innocents());
+  InitHandleHostageHits(layout.totalHostages);
   UpdateAmmoDisplayGUI(RangeGunState::ammo);
 }
 
@@ -125,9 +130,6 @@ void RunDisplay::ShowInfoGUI(bool showGUI) {
 void RunDisplay::HideTutorialGUI(bool setState, bool isHidingReload) {
   Menu<RangeDisplay>()->ToggleStatDisplay(!setState);
   Menu<RangeDisplay>()->reloadButton->Hide(isHidingReload);
-  // In practice the player learns to do without sights.
-  const auto tutorial = Menu<TutorialLink>()->tutorialHandler;
-  if (tutorial->tutorialEventIndex < TutorialIndex::FirstEvent) Menu<RangeDisplay>()->sightButton->Hide(true);
 }
 
 // ---- Figures
@@ -137,8 +139,7 @@ void RunDisplay::UpdateScoreGUI() {
   if (!display) return;
   display->scoreCountGUI->SetText(WithCommas(run.runningScore));
   display->longestStreakCountGUI->SetText(std::to_string(run.longestStreak));
-  display->fastestTakeDownCountGUI->SetText(
-      run.fastestTakeDown > 0 ? fmt::format("{:.1f}", run.fastestTakeDown) : "-");
+  display->fastestTakeDownCountGUI->SetText(fmt::format("{:.1f}", run.fastestTakeDown));
   display->totalTargetsCountGUI->SetText(std::to_string(run.shotsOnTargetFired));
   display->accuracyCountGUI->SetText(fmt::format("{:.0f}%", run.Accuracy()));
 }
@@ -179,14 +180,13 @@ void RunDisplay::UpdateAmmoDisplayGUI(int newAmmo) {
 
 void RunDisplay::InitHandleHostageHits(int number) {
   const auto display = Menu<RangeDisplay>();
-  display->casualtiesTitle->SetActive(number > 0);
-  display->hostageHitIndicator->SetText(number > 0 ? "0" : "");
-  display->hostageEmptyIndicator->SetText(number > 0 ? fmt::format("of {}", FinalScore::CasualtiesForgiven)
-                                                     : "");
+  display->casualtiesTitle->SetActive(layout.Innocents() > 0);
+  display->hostageHitIndicator->SetText("");
+  display->hostageEmptyIndicator->SetText(Marks(number));
 }
 
 void RunDisplay::HandleHostageHits(int hits) {
-  Menu<RangeDisplay>()->hostageHitIndicator->SetText(std::to_string(hits));
+  Menu<RangeDisplay>()->hostageHitIndicator->SetText(Marks(hits));
 }
 
 void RunDisplay::ShowDontShootUI(GameMode gameMode) {

@@ -12,7 +12,7 @@
 namespace {
 
 constexpr Colour White{1, 1, 1, 1}, Unseen{1, 1, 1, 0};
-constexpr Colour Praise{0.16f, 0.8f, 0.23f, 1}, Blame{1, 0.14f, 0.12f, 1};
+constexpr Colour Praise{0.16f, 0.8f, 0.23f, 0.75f}, Blame{1, 0.14f, 0.12f, 0.75f};
 
 constexpr const char* RangeFallingText = "UI-Prefabs/RangeFallingLabel";
 
@@ -36,7 +36,7 @@ void ScoreFeed::BullsEyeScoreFeed(int damage) {
 
 void ScoreFeed::CivilianScoreFeed(int damage) {
   WriteFeed(fmt::format("Civilian {}", damage));
-  CallOut(fmt::format("CASUALTY {}", damage), Blame);
+  CallOut(fmt::format("CASUALTY{}", damage), Blame);
 }
 
 void ScoreFeed::UpdateScoreFeed(const std::string& text, int points, float delay) {
@@ -111,6 +111,8 @@ Routine ScoreFeed::PlayBanner(bool isPass) {
 void ScoreFeed::ResetStageComplete() {
   stageCompleteLeft->Dismiss();
   stageCompleteRight->Dismiss();
+  for (const auto* const plate : {&scMainLeft, &scMainRight, &scFailLeft, &scFailRight})
+    (*plate)->object->SetActive(false);
 }
 
 // ---- The flash

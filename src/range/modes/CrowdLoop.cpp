@@ -9,15 +9,11 @@
 
 Routine CrowdLoop::RaiseCrowd() {
   layout.rangeEndTime = RangeEvent::modeTime_MultiTarget;
-  size_t raised = 0;
-  float nextRise = Time::now;
-  while ((raised < layout.liveTargets.size() || IsAnyUp()) && HasTimeLeft()) {
-    if (raised < layout.liveTargets.size() && Time::now >= nextRise) {
-      nextRise += TimeBetween;
-      Raise(layout.liveTargets[raised++]);
-    }
-    co_await NextFrame();
+  for (const Ref<TargetHandler>& target : layout.liveTargets) {
+    Raise(target);
+    co_await Seconds(TimeBetween);
   }
+  while (IsAnyUp() && HasTimeLeft()) co_await NextFrame();
   if (run.timeRanOut) {
     for (const Ref<TargetHandler>& target : layout.liveTargets) Miss(target);
   } else if (run.lastRayKnown) {

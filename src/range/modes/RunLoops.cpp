@@ -1,5 +1,6 @@
 #include "range/modes/RunLoops.h"
 
+#include "engine/object/EnumeratorName.h"
 #include "engine/object/World.h"
 #include "engine/time/Time.h"
 #include "range/RunLifecycle.h"
@@ -12,6 +13,7 @@
 #include "range/modes/PopUpLoop.h"
 #include "range/modes/TimedLoops.h"
 #include "range/modes/ZombieLoop.h"
+#include "range/replays/Recording.h"
 #include "simulator/weapon/RangeGunState.h"
 #include "state/BrassmoorEnums.h"
 #include "state/GameFlow.h"
@@ -19,6 +21,7 @@
 Routine RunLoops::StartRange() {
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   DebugLog("StartRange() : Current GlobalControl GameMode = {}", NameOf(mode));
+  DebugLog("StartRange() : Current PlaybackState = {}", EnumeratorName(Recording::PLAYBACK_currentState));
   // These two go on until the player leaves.
   if (mode == GameMode::ShootingAlley) co_return OpenAlley();
   if (mode == GameMode::WaveMode) co_return StartWaves();

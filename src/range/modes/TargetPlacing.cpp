@@ -10,6 +10,7 @@
 #include "engine/resources/Resources.h"
 #include "range/AlleyConveyor.h"
 #include "range/targets/SpawnHandler.h"
+#include "state/DebugMode.h"
 
 namespace {
 
@@ -53,6 +54,7 @@ void TargetPlacing::PlaceTarget(const TargetPlaces& places, int index) {
   }
   if (path.empty()) path = places.target;
   layout.initTargetToSpawn = path;
+  DebugLog(" Prefab to Spawn is {}", path);
 
   const bool isCivilian = layout.IsCivilian(slot);
   const Ref<TargetHandler> target =

@@ -68,14 +68,16 @@ TEST_F(RunGoalTest, NoModeLeavesThePlayerToGuess) {
   }
 }
 
-TEST_F(RunGoalTest, TheCasualtiesAreCountedUpToWhatIsForgiven) {
+TEST_F(RunGoalTest, EachHostageHasAMarkAndEachHitAnother) {
   OpenEvent(Ladders::ladder_Default_Action, 4);
   const auto display = Menu<RangeDisplay>();
   BeginCountDown();
   Frames(5);
   EXPECT_TRUE(display->casualtiesTitle->IsActive());
+  EXPECT_EQ(display->hostageEmptyIndicator->Text(), "X  X");
+  EXPECT_EQ(display->hostageHitIndicator->Text(), "");
   Range()->HandleHostageHits(1);
-  EXPECT_EQ(display->hostageHitIndicator->Text() + " " + display->hostageEmptyIndicator->Text(), "1 of 2");
+  EXPECT_EQ(display->hostageHitIndicator->Text(), "X");
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   BeginCountDown();
   Frames(5);

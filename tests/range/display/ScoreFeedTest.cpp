@@ -39,7 +39,7 @@ TEST_F(ScoreFeedTest, TheLastLineIsShownAndFades) {
 TEST_F(ScoreFeedTest, TextsFloatForASecond) {
   menu->HeadshotScoreFeed(27);
   menu->CivilianScoreFeed(-200);
-  EXPECT_EQ(Floating(), (std::vector<std::string>{"HEADSHOT", "CASUALTY -200"}));
+  EXPECT_EQ(Floating(), (std::vector<std::string>{"HEADSHOT", "CASUALTY-200"}));
   EXPECT_EQ(Line(), "Civilian -200");
   Pass(0.5);
   EXPECT_EQ(Floating().size(), 2);
