@@ -10,7 +10,7 @@ Layout Overlay() {
           {{"SIMUI_Bar", {0, 0.92f}, {3.7f, 0.24f}, Style::Panel},
            {"SIMUI_BackButton", {-1.535f, Y}, {0.33f, Height}, Style::QuietButton, "EXIT", "TabBarBack"},
            {"SIMUI_MyGuns", {-1.09f, Y}, Tab, Style::Button, "MY GUNS", "HandleSimInterfaceInput"},
-           {"SIMUI_Upgrades", {-0.55f, Y}, Tab, Style::Toggle, "UPGRADES", "SimModify"},
+           {"SIMUI_Upgrades", {-0.55f, Y}, Tab, Style::Toggle, "MODIFICATION", "SimModify"},
            {"SIMUI_Options", {-0.01f, Y}, Tab, Style::Toggle, "OPTIONS", "SimOptions"},
            {"SIMUI_Lesson",
             {-1.39f, -0.9f},
