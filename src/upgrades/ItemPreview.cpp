@@ -73,36 +73,29 @@ void ItemPreview::HandleStatDiff() {
 void ItemPreview::ShowBonus(Row<Attachment> attachment, const Bars& bars) const {
   // Another barrel leaves what is on its muzzle.
   const bool isBarrel = attachment->attachmentType == AttachmentType::Barrel;
-  ShowSwap(attachment, isBarrel ? nullptr : attachManager->GetAttachmentOnRail(), bars);
+  RatingPreviews::ShowSwap(attachment, isBarrel ? nullptr : attachManager->GetAttachmentOnRail(),
+                           ActiveEquipment::ACTIVEWEAPON->weaponID, bars);
 }
 
 void ItemPreview::ShowBonus(Row<UpgradeAttachment> mount, const Bars& bars) const {
+  const int weapon = ActiveEquipment::ACTIVEWEAPON->weaponID;
   const Row<UpgradeAttachment> mounted = attachManager->GetUpgradeOnRail();
   if (mount->upgradeType == UpgradeType::WarsawAttachment) {
-    return ShowSwap(mount->embeddedAttachment, mounted ? mounted->embeddedAttachment : nullptr, bars);
+    return RatingPreviews::ShowSwap(mount->embeddedAttachment,
+                                    mounted ? mounted->embeddedAttachment : nullptr, weapon, bars);
   }
-  RatingPreviews::DetermineUpgradeAttachmentBonus(mount, mount != mounted,
-                                                  ActiveEquipment::ACTIVEWEAPON->weaponID, bars);
-}
-
-void ItemPreview::ShowSwap(Row<Attachment> wanted, Row<Attachment> mounted, const Bars& bars) {
-  const int weapon = ActiveEquipment::ACTIVEWEAPON->weaponID;
-  if (!mounted) return RatingPreviews::DetermineAttachmentBonus(wanted, weapon, bars);
-  if (mounted == wanted) return RatingPreviews::ShowAttachmentBonus(weapon, mounted, bars);
-  RatingPreviews::DetermineAttachmentBonus(wanted, weapon, mounted, bars);
+  RatingPreviews::DetermineUpgradeAttachmentBonus(mount, mount != mounted, weapon, bars);
 }
 
 void ItemPreview::ShowAttachment(Row<Attachment> attachment) {
-  const int weapon = ActiveEquipment::ACTIVEWEAPON->weaponID;
+  ShowBonus(attachment, {bar_});
   const bool isNative =
       attachment->attachmentType == AttachmentType::Native || ItemIcon::IsNativeLevel(attachment);
   if (attachment == attachManager->GetAttachmentOnRail()) {
-    RatingPreviews::ShowAttachmentBonus(weapon, attachment, {bar_});
     ShowButton(Offer::Detach);
     if (!isNative) ShowPaint();
     return attachManager->CleanupAttachmentPreview();
   }
-  RatingPreviews::DetermineAttachmentBonus(attachment, weapon, {bar_});
   ShowButton(ItemOwnership::CheckOwnership(attachment) ? Offer::Attach : Offer::Purchase);
   isNative ? attachManager->CleanupAttachmentPreview() : attachManager->PreviewAttachment(attachment);
 }

@@ -27,7 +27,6 @@ class ItemPreview : public virtual ModificationState {
  private:
   enum class Offer { Attach, Detach, Equip, Equipped, Purchase };
 
-  static void ShowSwap(Row<Attachment> wanted, Row<Attachment> mounted, const Bars& bars);
   void ShowAttachment(Row<Attachment> attachment);
   void ShowMount(Row<UpgradeAttachment> mount);
   void ShowCamouflage(Row<StoreItem> camouflage);

@@ -35,22 +35,31 @@ std::size_t IndexOfLargest(const std::array<float, 5>& differences) {
   return static_cast<std::size_t>(std::ranges::max_element(differences, smaller) - differences.begin());
 }
 
-// A rating that shows as 0 has no percentage; any change of it counts as all of it.
-float PercentOf(int present, float difference) {
-  if (present == 0) return std::copysign(100.0f, difference);
-  return std::ceil(difference / static_cast<float>(present) * 100);
+// Rounded up. Of a rating that shows as 0 any change counts as all of it.
+float PercentOf(float present, float difference) {
+  constexpr float Noise = 0.01f;  // twice as much is +100%, however the figures end
+  if (present < 0.5f) return std::copysign(100.0f, difference);
+  return std::ceil(difference / present * 100 - Noise);
 }
 
 }  // namespace
 
-void RatingPreviews::ShowDifference(StatisticDiffer& bar, float difference, const CharacteristicInfo& info,
-                                    bool showBonus) {
-  difference_ = PercentOf(info.currentValue, difference);
-  const auto present = static_cast<float>(info.currentValue);
+// The bar ends where the weapon's own will stand, so it reckons with more than the whole numbers that are
+// seen.
+void RatingPreviews::ShowDifference(StatisticDiffer& bar, float present, float difference,
+                                    const CharacteristicInfo& info, bool showBonus) {
+  difference_ = PercentOf(present, difference);
   const float changed = present + difference;
   MenuDriver::present->Start(bar.LerpBar(info.name, showBonus ? changed : present,
                                          showBonus ? present : changed, static_cast<float>(info.maxValue),
                                          AnimationTime, false));
+}
+
+void RatingPreviews::ShowSwap(Row<Attachment> wanted, Row<Attachment> mounted, int weaponID,
+                              const Bars& statDiffers) {
+  if (!mounted) return DetermineAttachmentBonus(wanted, weaponID, statDiffers);
+  if (mounted == wanted) return ShowAttachmentBonus(weaponID, mounted, statDiffers);
+  DetermineAttachmentBonus(wanted, weaponID, mounted, statDiffers);
 }
 
 void RatingPreviews::DetermineAttachmentBonus(Row<Attachment> attachmentAdd, int weaponID,
@@ -113,7 +122,9 @@ void RatingPreviews::UpdateStatsSliders(int weaponID, const Bars& statDiffers,
     const std::size_t index = IndexOfLargest(differences);
     const float difference = std::exchange(differences[index], 0.0f);
     if (difference != 0) {
-      ShowDifference(bar, difference, GetCharacteristicInfo(weaponID, static_cast<int>(index)), showBonus);
+      const float present = ratings[index].values[weaponID] * ratings[index].scale;
+      ShowDifference(bar, present, difference, GetCharacteristicInfo(weaponID, static_cast<int>(index)),
+                     showBonus);
     } else if (GameFlow::CURRENTGAMEMODE != GameMode::Upgrades) {
       bar.Show(false, tells ? "No statistical difference." : "");
     }

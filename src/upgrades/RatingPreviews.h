@@ -31,6 +31,9 @@ class RatingPreviews {
   static void DetermineAttachmentBonus(Row<Attachment> attachmentAdd, int weaponID, const Bars& statDiffers);
   static void DetermineAttachmentBonus(int weaponID, Row<Attachment> attachmentRem, const Bars& statDiffers);
   static void ShowAttachmentBonus(int weaponID, Row<Attachment> attachmentRem, const Bars& statDiffers);
+  // What comes of putting it where something is mounted, or nothing. Of what is there already, what it adds.
+  static void ShowSwap(Row<Attachment> wanted, Row<Attachment> mounted, int weaponID,
+                       const Bars& statDiffers);
 
   static void DetermineAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, int weaponID,
                                       const Bars& statDiffers, bool showBonus = false);
@@ -46,6 +49,6 @@ class RatingPreviews {
   static CharacteristicInfo GetCharacteristicInfo(int weaponID, int index);
 
  private:
-  static void ShowDifference(StatisticDiffer& bar, float difference, const CharacteristicInfo& info,
-                             bool showBonus);
+  static void ShowDifference(StatisticDiffer& bar, float present, float difference,
+                             const CharacteristicInfo& info, bool showBonus);
 };

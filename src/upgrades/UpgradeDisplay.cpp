@@ -21,6 +21,7 @@
 #include "upgrades/RatingPreviews.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/TrainingCourses.h"
+#include "upgrades/UpgradeFitting.h"
 
 namespace {
 
@@ -52,7 +53,7 @@ void Preview(Row<StoreItem> item, const RatingPreviews::Bars& bars) {
   if (const auto ammunition = item.As<AttributeUpgrade>()) {
     RatingPreviews::DetermineAttributeBonus(ammunition, weaponID, bars);
   } else if (const auto attachment = item.As<Attachment>()) {
-    RatingPreviews::DetermineAttachmentBonus(attachment, weaponID, bars);
+    RatingPreviews::ShowSwap(attachment, UpgradeFitting::ReplacedBy(*attachment), weaponID, bars);
   }
 }
 

@@ -50,6 +50,11 @@ void UpgradeFitting::FitUpgrade(Row<StoreItem> item) {
   Achievements::ValidateAll();
 }
 
+Row<Attachment> UpgradeFitting::ReplacedBy(const Attachment& attachment) {
+  const auto points = UpgradeLists::WeaponPoints();
+  return SelectPointFor(attachment.attachmentType, *points) ? points->GetAttachmentOnRail() : nullptr;
+}
+
 void UpgradeFitting::FitLevel(Row<AttributeUpgrade> level) {
   AudioHandler::PlayUISound(Resources::Load<Sound>("Audio/TrainingSound"));
   if (level->upgradeType == UpgradeType::AmmunitionType) {

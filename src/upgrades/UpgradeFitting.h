@@ -13,6 +13,9 @@ class UpgradeFitting : public virtual MenuDriver {
  public:
   void FitUpgrade(Row<StoreItem> item);
 
+  // What an attachment would take the place of, or none.
+  static Row<Attachment> ReplacedBy(const Attachment& attachment);
+
  private:
   static void FitLevel(Row<AttributeUpgrade> level);
   static void ShowCertificate(const AttributeUpgrade& level);

@@ -53,7 +53,7 @@ TEST_F(RatingPreviewTest, AnAttachmentShowsWhatItWouldAddAndWhatItAdds) {
   const float before = Ratings::ACCURACY[weapon];
   RatingPreviews::DetermineAttachmentBonus(laser, weapon, bars);
   EXPECT_EQ(Shown(), (Texts{"Accuracy 22 +5", ""}));
-  EXPECT_EQ(RatingPreviews::STATDIFFERENCE, 30) << "5 more than 17";
+  EXPECT_EQ(RatingPreviews::STATDIFFERENCE, 29) << "5 more than 17.4";
   EXPECT_EQ(Ratings::ACCURACY[weapon], before);
 
   WeaponRatings::AddToAttachmentArray(laser);

@@ -5,6 +5,7 @@
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponConfig.h"
 #include "catalogue/WeaponTables.h"
+#include "engine/math/Numbers.h"
 #include "events/WeaponOffers.h"
 #include "profile/Achievements.h"
 #include "profile/WeaponConfigFiles.h"
@@ -14,6 +15,7 @@
 #include "state/TutorialFlags.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/TrainingPopup.h"
+#include "upgrades/UpgradeDisplay.h"
 #include "upgrades/UpgradeTest.h"
 
 namespace {
@@ -94,6 +96,24 @@ TEST_F(WorkshopTest, BoughtAmmunitionIsLoadedAtOnceAndStays) {
     Tap("SU_NavButtons/Tab DAMAGE");
     EXPECT_EQ(Shown(), "FULL METAL JACKET");
   });
+}
+
+TEST_F(WorkshopTest, TheWeaponThenHasTheRatingThatWasShown) {
+  using A = AttachmentTables;
+  Own(WeaponTables::weapon_AWSM);
+  OpenWorkshop();
+  const std::pair<Row<StoreItem>, const Array<float>&> upgrades[] = {
+      {A::attachment_Holographic, Ratings::ACCURACY},  // in place of its telescope
+      {A::attachment_AFG, Ratings::STABILITY},
+      {A::attachment_HeavyBipod, Ratings::STABILITY}};  // in place of the grip
+  for (const auto& [item, rating] : upgrades) {
+    Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(item);
+    Frames(60);
+    const std::string shown = Menu<UpgradeDisplay>()->statProgress_SU->percentageText->Text();
+    PayCoins();
+    EXPECT_EQ(shown, std::to_string(RoundHalfEven(rating[WeaponTables::weapon_AWSM->weaponID] * 100)))
+        << item->nameOfItem;
+  }
 }
 
 TEST_F(WorkshopTest, APriceIsRedUntilThePlayerCanPayIt) {
