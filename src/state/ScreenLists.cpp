@@ -10,7 +10,7 @@ const Array<std::string> ScreenLists::PACKNAMES = {"00_Free", "01_Pre_Allied", "
 const Array<std::string> ScreenLists::RANGESTATISTICSCATEGORIES = {"Score",
                                                                    "Time Taken",
                                                                    "Accuracy",
-                                                                   "Bonus Points",
+                                                                   "Headshots",
                                                                    "Total Shots Fired",
                                                                    "Targets Hit",
                                                                    "Targets Missed",
