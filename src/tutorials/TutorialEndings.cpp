@@ -88,10 +88,12 @@ void TutorialEndings::EndFirstPaidPartTwo() {
 }
 
 void TutorialEndings::EndReloadTutWithSpeech() {
+  const char* const praise = Range()->run.hasPassed ? "You're good!\n\n" : "";
   SpeakAfterRun({
       .name = Characters::SHOPGIRLNAME,
-      .text = "You're good!\n\nI think it's time you bought a weapon of your own.\n\nCome over to the WEAPON "
-              "STORE and see if anything catches your eye.",
+      .text = fmt::format("{}I think it's time you bought a weapon of your own.\n\nCome over to the WEAPON "
+                          "STORE and see if anything catches your eye.",
+                          praise),
       .title = "FIRST WEAPON",
       .instruction = "Visit the WEAPON STORE.",
       .first = {"OKAY", "EndReloadTutPartTwo"},

@@ -30,9 +30,10 @@ void TutorialShooting::Init() {
   if (T::FAILFIRSTTUT) {  // the player has been spoken to already
     Menu<TutorialEndings>()->TutorialStartFromDialogue();
   } else if (isFirstRunOpen_) {
-    Menu<SpeechBubbles>()->CreateSpeechBubble("Nice work. Now let's try something a little more advanced.",
-                                              Characters::SHOPGIRLNAME, "shopgirl",
-                                              [] { Menu<TutorialEndings>()->TutorialStartFromDialogue(); });
+    const char* const praise = Range()->run.hasPassed ? "Nice work. " : "";
+    Menu<SpeechBubbles>()->CreateSpeechBubble(
+        fmt::format("{}Now let's try something a little more advanced.", praise), Characters::SHOPGIRLNAME,
+        "shopgirl", [] { Menu<TutorialEndings>()->TutorialStartFromDialogue(); });
   } else {
     Menu<DialoguePopups>()->ShowDialoguePopup({
         .name = Characters::SHOPGIRLNAME,

@@ -163,7 +163,7 @@ Routine TutorialSimulator::Teach() {
   Speak(
       "Too easy.\n\nYou can pinch, zoom, pan, and orbit to see all angles of the weapon. Don't forget to try "
       "out all different kinds of attachments. You'll be amazed at some of the loadouts you can come up "
-      "with.\n\nWhen you're done hit the EXIT button up the top to get back to the range.",
+      "with.\n\nWhen you're done hit the EXIT button up the top to get back to the showcase.",
       "", "TutorialEndFromDialogue");
   co_await Until([] { return !Menu<TabBar>()->IsDialogueActive(); });
 }
