@@ -186,7 +186,7 @@ void WeaponList::InitOverlay(Ref<Control> row, bool itemSelected) {
   }
   if (!itemSelected) return;
   statsManager->UpdateStatsDisplay(weapon);
-  if (weapon->itemPurchased) equip->SetText("TAP TO EQUIP");
+  if (weapon->itemPurchased && weapon != ActiveEquipment::ACTIVEWEAPON) equip->SetText("TAP TO EQUIP");
 }
 
 // ---- Taps

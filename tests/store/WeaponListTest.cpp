@@ -47,7 +47,7 @@ TEST_F(WeaponListTest, BeginsWithTheWeaponInUseAndGoesByPack) {
   const auto invitation = [this](int row) {
     return list->scrollList->Row(row)->object->Find("Selected_Overlay/EquipText")->Get<SpriteText>()->Text();
   };
-  EXPECT_EQ(invitation(0), "TAP TO EQUIP");
+  EXPECT_EQ(invitation(0), "") << "it is in hand";
   EXPECT_FALSE(IsShown(1, "Selected_Overlay") || IsShown(1, "Purchase_Overlay"));
   list->ItemChosen(list->scrollList->Row(1));
   EXPECT_EQ(invitation(1), "TAP TO EQUIP");
