@@ -126,8 +126,8 @@ Ref<SceneObject> MenuSceneHandler::FindCameraPoint() const {
   if (places && layout.isActionRange) places = places->Child(0);  // of the first stage
   const Ref<SceneObject> point = places ? places->Find("SPAWNPOINT_StaticRangeCamera") : nullptr;
   if (!point) {
-    Log::Warning("LinkControlSpawns() : Was unable to find a camera spawn with the {} game type.",
-                 NameOf(GameFlow::CURRENTGAMEMODE));
+    DebugLog("LinkControlSpawns() : Was unable to find a camera spawn with the {} game type.",
+             NameOf(GameFlow::CURRENTGAMEMODE));
   } else {
     DebugLog("LinkControlSpawns() : Returning {}", point->Name());
   }
