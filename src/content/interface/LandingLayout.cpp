@@ -135,11 +135,11 @@ Layout Menu() {
            "NEXT",
            "LaunchMapView"},
           {"PhotoHint",
-           {-Edge, RowY + 0.16f},
+           {-Edge + 0.03f, RowY + 0.165f},
            {0, 0.05f},
            Style::Body,
            .anchor = MiddleLeft,
-           .hasShadow = true},
+           .hasGround = true},
           {"NewGuns", {0.57f, RowY + 0.23f}, {0.5f, 0.07f}, Style::Accent, "NEW WEAPONS", .isHidden = true},
       }};
 }

@@ -74,6 +74,7 @@ struct Piece {
   bool takesEnter = false;                                     // what the enter key taps
   bool shrinks = false;    // a text that is too long gets smaller instead of breaking
   bool hasShadow = false;  // a text that is read before a bright sky
+  bool hasGround = false;  // a text that may lie on edges and patterns
   float scale = 1;         // of a group whose parts come in one size
   // Of the resources: a square picture as large as its size allows, or what fills a control.
   std::string_view material = "";

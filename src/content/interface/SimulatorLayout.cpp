@@ -18,7 +18,7 @@ Layout Overlay() {
             Style::QuietButton,
             "HOW IT WORKS",
             "ToggleTutorial"},
-           {"TutorialTextDisplay", {0, -0.8f}, {2.3f, 0}, Style::Heading},
+           {"TutorialTextDisplay", {0, -0.73f}, {2.3f, 0}, Style::Heading, .hasGround = true},
            {"SIMUI_LockView", {1.39f, -0.9f}, {0.62f, 0.14f}, Style::Toggle, "HOLD VIEW", "LockSimCamera"},
            {"SIMUI_Options/TB_BackButtonCap_Settings",
             {-0.01f, 0.834f},
@@ -62,7 +62,7 @@ Layout Settings() {
 Layout Showcase() {
   return {"AltShowcaseUI",
           {{"Shutter", {0, -0.87f}, {0.8f, 0.2f}, Style::MainButton, "TAKE A PHOTO", "CaptureShowcase"},
-           {"PhotoHint", {0, -0.7f}, {0, 0.05f}, Style::Body, .hasShadow = true}}};
+           {"PhotoHint", {0, -0.7f}, {0, 0.05f}, Style::Body, .hasGround = true}}};
 }
 
 Layout Photo() {

@@ -12,6 +12,7 @@
 #include "screens/controls/BulgeBar.h"
 #include "screens/controls/StatisticDiffer.h"
 #include "screens/controls/StatsManager.h"
+#include "screens/controls/TextGround.h"
 
 namespace {
 
@@ -123,6 +124,13 @@ void ShowMaterial(Control& control, std::string_view path) {
   control.Renderer().SetSharedMaterial(material);
 }
 
+void AddGround(const Ref<SceneObject>& text) {
+  const auto plate = NewObject("Ground", text)->Add<Button>();
+  plate->takesTouches = false;
+  Paint(*plate, Style::Strip);
+  text->Add<TextGround>()->plate = plate;
+}
+
 void DressText(const Ref<SceneObject>& object, const Piece& piece) {
   Ensure<SpriteText>(object);
   const auto text = object->Get<SpriteText>();
@@ -137,6 +145,7 @@ void DressText(const Ref<SceneObject>& object, const Piece& piece) {
   text->SetStyle(style);
   text->SetColour(look.colour);
   text->SetText(std::string(piece.text));
+  if (piece.hasGround) AddGround(object);
 }
 
 // A bare renderer waits for a picture that the game gives to its material, unless the piece names one.

@@ -100,11 +100,11 @@ Pieces Frame() {
         {"MapViewUI/MAP_LadderEventSpawnPoint", {}},
         {"MapViewUI/MAP_EventSelBkg", {}},
         {"MapViewUI/MAP_EventSelBkg/MAP_EVLADNAME",
-         {Whole.left + 0.02f, Y},
+         {Whole.left + 0.03f, Y},
          {0, 0.075f},
          Style::Heading,
          .anchor = Anchor::MiddleLeft,
-         .hasShadow = true}},
+         .hasGround = true}},
        Below(
            "MapViewUI/MAP_EventSelBkg/MAP_BottomBarBtnBkg",
            {{"", {(Left + Right) / 2, Y}, {Right - Left + 0.26f, 0.13f}, Style::Strip},
