@@ -110,7 +110,7 @@ TEST_F(PointIndicatorsTest, MarksShowWhatIsSelectedOccupiedAndLocked) {
   mounted->PlaceIndicator();
   EXPECT_EQ(Shown(), (Names{"-", "UnselEmpty", "Unsel", "SelEmpty", "UnselEmpty"}));
   mounted->FilterIndicatorByType(Kind::Magazine);
-  EXPECT_EQ(Shown(), (Names{"-", "UnselEmpty", "Locked-", "Locked-", "Locked-"}));
+  EXPECT_EQ(Shown(), (Names{"", "UnselEmpty", "Locked-", "Locked-", "Locked-"}));
   mounted->SetIndicatorDisplay(false);
   EXPECT_EQ(Shown(), (Names{"-", "-", "-", "-", "-"}));
 }

@@ -36,9 +36,8 @@ Routine AttachmentBehaviour::PlayWhileLocked(std::string clip, End towards, Shar
   state.time = isForward ? 0 : state.Length();
   state.speed = isForward ? 1 : -1;
   simManager->LockInput(true, this);
-  myAnimation->Play(clip);
-  while (myAnimation->IsPlaying()) co_await NextFrame();
   if (sound) simManager->PlaySound(sound);
+  myAnimation->Play(clip);
   co_await simManager->AnimationWait(myAnimation->object);
   simManager->LockInput(false);
 }

@@ -24,8 +24,8 @@ class AttachmentBehaviour : public WeaponPart {
   void RideOn(const Ref<SceneObject>& movingPart);             // without one it stays where it is
   void TakeName();                                             // by which touches find it
 
-  // Moves the model there from the clip's other end, and waits until it lands with its sound. Meanwhile no
-  // other touch is served.
+  // Moves the model there from the clip's other end, with a sound, and waits for it. Meanwhile no other touch
+  // is served.
   Routine PlayWhileLocked(std::string clip, End towards, Shared<Sound> sound = nullptr);
   // The same in the middle of a touch, which may go on with another swipe from where the finger is then.
   Routine PlayWithinTouch(std::string clip, End towards, Shared<Sound> sound = nullptr);

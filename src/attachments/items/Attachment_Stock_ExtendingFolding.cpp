@@ -49,12 +49,12 @@ void Attachment_Stock_ExtendingFolding::TestForB() {
 
 Routine Attachment_Stock_ExtendingFolding::HandleFold() {
   deployedA_ = !deployedA_;
-  return PlayWithinTouch(foldAnimation, FinishIf(!deployedA_), toggleSound);
+  return PlayWithinTouch(foldAnimation, FinishIf(!deployedA_));
 }
 
 Routine Attachment_Stock_ExtendingFolding::HandleExtend() {
   deployedB_ = !deployedB_;
-  return PlayWithinTouch(extendAnimation, FinishIf(deployedB_), toggleSound);
+  return PlayWithinTouch(extendAnimation, FinishIf(deployedB_));
 }
 
 OPERATIONS(Attachment_Stock_ExtendingFolding, InitAttachment, HandleDown, HandleRelease)

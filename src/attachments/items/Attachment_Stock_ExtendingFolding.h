@@ -16,8 +16,6 @@ class Attachment_Stock_ExtendingFolding final : public AttachmentBehaviour {
   Direction deployB = Direction::Left, resetB = Direction::Right;  // draws it out, and pushes it in
   float swipeResistanceB = 0.25f;
 
-  Shared<Sound> toggleSound;  // of both
-
   void InitAttachment();
   void HandleDown();
   void HandleRelease() { restrictInputTo_ = Motion::Any; }

@@ -110,8 +110,8 @@ Ref<SceneObject> PointIndicators::PointUnder(Vector2 pixel) const {
 
 void PointIndicators::FilterIndicatorByType(AttachmentConnectionType typeToFilter) {
   const auto filter = [&](Indicator& point, Kind kind) {
-    if (kind == Kind::Stock && compatibleStocks.empty()) return point.Hide();
     point.ResetIndicator();
+    if (kind == Kind::Stock && compatibleStocks.empty()) return;  // nothing to choose
     kind == typeToFilter ? point.ShowUnselected() : point.ShowLocked();
   };
   for (const auto& point : attachIndicators) {

@@ -18,10 +18,11 @@ void Previews::PreviewAttachment(Row<Attachment> attachmentToPreview) {
   CleanupAttachmentPreview();
   const auto point = SelectedAttachPoint();
   if (!point) return;
+  const bool isTaken = !As<Mounting>()->CheckIfRailFree();
   HideMounted(*point);
   if (activeAttachPointIndex == Magazine) ShowNativeMagazine(-1);
   if (activeAttachPointIndex == Stock) {
-    Log::Info(" nativeStock active state is {}", nativeStockActive ? "True" : "False");
+    if (isTaken) Log::Info(" nativeStock active state is {}", nativeStockActive ? "True" : "False");
     if (nativeStockRoot) nativeStockRoot->SetActive(false);
   }
   previewAttachment = true;

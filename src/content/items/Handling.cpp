@@ -95,7 +95,6 @@ void AddPistolStock(const Ref<SceneObject>& carrier, const Bounds& bounds) {
   const auto stock = AddTo<Attachment_Stock_ExtendingFolding>(carrier, ButtOf(bounds), "C_AttachmentStock");
   stock->foldAnimation = "Fold";
   stock->extendAnimation = "Extend";
-  stock->toggleSound = Sounds::OfPart("BoltHome");
 }
 
 void AddShoulderRest(const Ref<SceneObject>& carrier, const Bounds& rest) {
