@@ -71,7 +71,7 @@ void ItemOwnership::SetRequiredAttachmentArrays() {
   std::vector<Row<Attachment>> scopes, launchers, flashlights;
   for (const Row<Attachment>& row : AttachmentTables::ATTACHMENTS) {
     const AttachmentType type = row->attachmentType;
-    if (type == AttachmentType::Scope && row->magnification >= LongRange) scopes.push_back(row);
+    if (IsSight(type) && row->magnification >= LongRange) scopes.push_back(row);
     if (type == AttachmentType::Launcher) launchers.push_back(row);
     const bool isGripWithLight = type == AttachmentType::Grip &&
                                  CatalogueLookups::DoesAttachmentContainType(row, AttachmentType::Flashlight);
@@ -104,7 +104,8 @@ Array<Row<Attachment>> ItemOwnership::GetRequiredAttachments(AttachmentType atta
 
 bool ItemOwnership::GetAttachmentTypeOwnership(AttachmentType attachmentType) {
   for (const Row<Attachment>& row : GetRequiredAttachments(attachmentType)) {
-    if (!CheckOwnership(row)) continue;
+    const bool fits = row->itemPurchaseStatus[CatalogueLookups::GetActiveWeaponID()] >= 0;
+    if (!fits || !CheckOwnership(row)) continue;
     requiredItem_Attachment = row;
     return true;
   }

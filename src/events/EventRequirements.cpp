@@ -80,17 +80,17 @@ Help HelpWith(const std::string& item) {
     return isOwned ? Help{"EQUIP", "CloseMapViewForMyGuns", Question}
                    : Help{"PURCHASE", "CloseMapViewForDealerWithPackWeapons", Question};
   }
-  const auto& ammunition = RequiredItem::requiredItem_ammoTypes;
-  const bool needsRail = std::ranges::find(ammunition, item) == ammunition.end();
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
-  if (needsRail && !Fit::HasPlaceFor(RequiredItem::GetRequiredItem().As<Attachment>(), weapon)) {
-    return {"EQUIP", "CloseMapViewForMyGuns",
-            fmt::format("Your {} can't carry one. Use another weapon?", weapon->nameOfItem)};
+  if (const auto attachment = RequiredItem::GetRequiredItem().As<Attachment>()) {
+    if (!Fit::HasPlaceFor(attachment, weapon)) {
+      return {"EQUIP", "CloseMapViewForMyGuns",
+              fmt::format("Your {} can't carry one. Use another weapon?", weapon->nameOfItem)};
+    }
+    const auto config = WeaponConfigFiles::FindSavedConfig(weapon);
+    if (!config || !RequiredItem::HasRailFor(*config, *attachment)) {
+      return {"UPGRADE", "CloseMapViewForSimulator"};
+    }
   }
-  const auto config = WeaponConfigFiles::FindSavedConfig(weapon);
-  const bool hasRail = config && !(RequiredItem::GetRailIDs(*config, false).empty() &&
-                                   RequiredItem::GetRailIDs(*config, true).empty());
-  if (needsRail && !hasRail) return {"UPGRADE", "CloseMapViewForSimulator"};
   return isOwned ? Help{"EQUIP", "CloseMapViewAndEquip"} : Help{"UPGRADE", "CloseMapViewForUpgrades"};
 }
 

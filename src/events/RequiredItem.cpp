@@ -2,9 +2,13 @@
 
 #include <algorithm>
 
+#include "attachments/mounting/ConfigPoints.h"
+#include "attachments/mounting/Fit.h"
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/UpgradeAttachment.h"
+#include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponConfig.h"
 #include "economy/Equipping.h"
@@ -23,38 +27,43 @@ using Names = std::vector<std::string_view>;
 
 constexpr int FirstRail = 3;  // behind stock, barrel and magazine
 
+// Some weapons take them on a side mount.
+Row<StoreItem> OfferScope() {
+  constexpr float LongRange = 5;
+  const Row<Attachment> usual = AttachmentTables::attachment_CompactVariable;
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  const bool isUsable = Fit::HasPlaceFor(usual, weapon);
+  if (isUsable && ItemOwnership::GetAttachmentTypeOwnership(AttachmentType::Scope)) return usual;
+  for (const Row<UpgradeAttachment>& mount : UpgradeTables::WARSAWATTACHMENTS) {
+    const bool seesFar = mount->embeddedAttachment->magnification >= LongRange;
+    if (seesFar && Fit::PlaceOf(mount, weapon) >= 0) return mount;
+  }
+  return usual;
+}
+
 // An attachment goes on a free rail before it replaces another one.
 struct Kind {
   std::string_view name;
   AttachmentType type;
-  Row<Attachment> (*offer)();  // to whoever has none
+  Row<StoreItem> (*offer)();  // to whoever has none
   Row<Attachment> Fittings::* fitted;
   Names freeRails, usedRails;  // that suit it best
-  bool fitsAnywhere;           // or only on the first rail
 };
 
 const Kind Kinds[] = {
-    {"Scope",
-     AttachmentType::Scope,
-     [] { return Row<Attachment>(AttachmentTables::attachment_CompactVariable); },
-     &Fittings::scope,
-     {"Up"},
-     {"Up"},
-     false},
+    {"Scope", AttachmentType::Scope, OfferScope, &Fittings::scope, {}, {}},
     {"Launcher",
      AttachmentType::Launcher,
-     [] { return Row<Attachment>(AttachmentTables::attachment_M203); },
+     [] { return Row<StoreItem>(AttachmentTables::attachment_M203); },
      &Fittings::launcher,
      {"A_PRail_Down"},
-     {"Down"},
-     true},
+     {"Down"}},
     {"Flashlight",
      AttachmentType::Flashlight,
-     [] { return Row<Attachment>(AttachmentTables::attachment_FlashlightPistol); },
+     [] { return Row<StoreItem>(AttachmentTables::attachment_FlashlightPistol); },
      &Fittings::flashlight,
      {"Left", "Right", "Side"},
-     {"Left", "Right", "Side"},
-     true},
+     {"Left", "Right", "Side"}},
 };
 
 const Kind* FindKind(std::string_view name) {
@@ -72,6 +81,21 @@ int FindRail(const WeaponConfig& config, const std::vector<int>& rails, const Na
   return found == rails.end() ? -1 : *found;
 }
 
+// The first carried item that counts as one of that kind.
+Row<Attachment> FindCarried(const WeaponConfig& config, const Kind& kind) {
+  for (int rail = FirstRail; rail < config.railAttachmentNames.Length(); ++rail) {
+    const std::string name = CatalogueLookups::CleanItemName(config.railAttachmentNames[rail].value_or(""));
+    if (name.empty()) continue;
+    const Row<Attachment> item = CatalogueLookups::FetchAttachment(name);
+    const bool counts =
+        kind.type == AttachmentType::Scope
+            ? IsSight(item->attachmentType) && Fit::IsOnTop(ConfigPoints::At(config.railNames, rail))
+            : CatalogueLookups::DoesAttachmentContainType(item, kind.type);
+    if (counts) return item;
+  }
+  return nullptr;
+}
+
 }  // namespace
 
 bool RequiredItem::GetItemOwnership(std::string_view item) {
@@ -80,6 +104,8 @@ bool RequiredItem::GetItemOwnership(std::string_view item) {
   if (const Kind* const kind = FindKind(item)) {
     requiredItem_lastChecked = kind->name;
     requiredItem_ToUpgrade = kind->offer();
+    if (requiredItem_ToUpgrade.As<UpgradeAttachment>())
+      return ItemOwnership::CheckOwnership(requiredItem_ToUpgrade);
     return ItemOwnership::GetAttachmentTypeOwnership(kind->type);
   }
   for (const Row<AttributeUpgrade>& ammo : ItemOwnership::GetRequiredAmmo()) {
@@ -101,12 +127,25 @@ std::vector<int> RequiredItem::GetRailIDs(const WeaponConfig& currentConfig, boo
   return found;
 }
 
+bool RequiredItem::HasRailFor(const WeaponConfig& config, const Attachment& item) {
+  const int rails = config.railNames ? config.railNames.Length() : 0;
+  for (int rail = FirstRail; rail < rails; ++rail) {
+    const std::string name = ConfigPoints::At(config.railNames, rail);
+    if (IsSight(item.attachmentType) ? Fit::IsOnTop(name) : !name.empty()) return true;
+  }
+  return false;
+}
+
 void RequiredItem::EquipRequiredItem() {
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   const auto config = WeaponConfigFiles::FindSavedConfig(weapon);
   if (!config) return Log::Warning("{} has no configuration to fit anything into", weapon->shortNameOfItem);
   const bool isAmmunition = requiredItem_lastChecked == "Ammo";
-  if (!isAmmunition && !FitAttachment(*config)) return;
+  if (const auto mount = requiredItem_ToUpgrade.As<UpgradeAttachment>()) {
+    FitMount(config, mount);
+  } else if (!isAmmunition && !FitAttachment(*config)) {
+    return;
+  }
   StorageManager::Use(config);
   if (isAmmunition) Equipping::EquipAmmo(ItemOwnership::GetAmmoItem());
   StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
@@ -118,13 +157,20 @@ void RequiredItem::EquipRequiredItem() {
   }
 }
 
+void RequiredItem::FitMount(const Shared<WeaponConfig>& config, Row<UpgradeAttachment> mount) {
+  ConfigPoints(config).SetMount(Fit::PlaceOf(mount, ActiveEquipment::ACTIVEWEAPON), mount->shortNameOfItem);
+  Fittings fittings = ActiveEquipment::FITTINGS;
+  fittings.scope = mount->embeddedAttachment;
+  ActiveEquipment::Fit(fittings);
+}
+
 bool RequiredItem::FitAttachment(WeaponConfig& config) {
   const Kind* const kind = FindKind(requiredItem_lastChecked);
   if (!kind) return false;
-  const auto choose = [&](const std::vector<int>& rails, const Names& places) {
-    if (!kind->fitsAnywhere) {
-      const bool hasFirst = !rails.empty() && rails.front() == FirstRail;
-      return hasFirst ? FindRail(config, {FirstRail}, places) : -1;
+  const auto choose = [&](std::vector<int> rails, const Names& places) {
+    if (kind->type == AttachmentType::Scope) {
+      std::erase_if(rails, [&](int rail) { return !Fit::IsOnTop(ConfigPoints::At(config.railNames, rail)); });
+      return rails.empty() ? -1 : rails.front();
     }
     const int best = FindRail(config, rails, places);
     return best >= 0 || rails.empty() ? best : rails.back();
@@ -142,7 +188,7 @@ bool RequiredItem::FitAttachment(WeaponConfig& config) {
   Fittings fittings = ActiveEquipment::FITTINGS;
   for (const Kind& each : Kinds) {
     Row<Attachment>& fitted = fittings.*each.fitted;
-    if (fitted && fitted->shortNameOfItem == replaced) fitted = nullptr;
+    if (fitted && fitted->shortNameOfItem == replaced) fitted = FindCarried(config, each);
   }
   fittings.*kind->fitted = item;
   ActiveEquipment::Fit(fittings);

@@ -6,10 +6,12 @@
 
 #include "economy/ItemOwnership.h"
 #include "engine/object/Row.h"
+#include "engine/object/Shared.h"
 
 struct Attachment;
 struct LadderEvent;
 struct StoreItem;
+struct UpgradeAttachment;
 struct WeaponConfig;
 
 class RequiredItem {
@@ -26,12 +28,14 @@ class RequiredItem {
   static bool GetItemOwnership(std::string_view item);
   static Row<StoreItem> GetRequiredItem() { return requiredItem_ToUpgrade; }
 
+  static bool HasRailFor(const WeaponConfig& config, const Attachment& item);  // with something on it or not
   static void EquipRequiredItem();  // the one that was found, into the weapon's saved configuration
 
   // The indices of the configuration's rails that carry something, or nothing.
   static std::vector<int> GetRailIDs(const WeaponConfig& currentConfig, bool usedRails);
 
  private:
+  static void FitMount(const Shared<WeaponConfig>& config, Row<UpgradeAttachment> mount);
   static bool FitAttachment(WeaponConfig& config);  // false when the weapon has no rails
 
   static inline std::string_view requiredItem_lastChecked;

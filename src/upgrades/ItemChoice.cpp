@@ -1,5 +1,6 @@
 #include "upgrades/ItemChoice.h"
 
+#include "attachments/mounting/Fit.h"
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/Camouflage.h"
@@ -85,13 +86,9 @@ void ItemChoice::UpgradeChosen(Row<UpgradeAttachment> upgrade) {
 void ItemChoice::OfferFollowUp() {
   const auto attachment = ActiveEquipment::SIMFOLLOWUPPURCHASE.As<Attachment>();
   if (!attachment || IsUnderWay(attachment) || !attachManager->TestForRailPoint()) return;
-  const bool isSight = IsSight(attachment->attachmentType);
-  if (!attachManager->SearchForRailDirection(isSight ? Direction::Up : Direction::Down, true)) {
-    if (isSight) return;  // it waits for one on top
-    attachManager->SetFirstRailOfType(Kind::Picatinny);
-  }
+  if (!Fit::SelectPointFor(attachment->attachmentType, *attachManager)) return;  // it waits for a rail on top
   if (!ItemOwnership::CheckOwnership(attachment)) {
-    As<CategoryRibbon>()->CategorySelected(isSight ? "Scopes" : "Accessories");
+    As<CategoryRibbon>()->CategorySelected(IsSight(attachment->attachmentType) ? "Scopes" : "Accessories");
     return As<ItemPurchase>()->BringInPurchasePrompt(attachment);
   }
   ActiveEquipment::ForgetRequiredItem();

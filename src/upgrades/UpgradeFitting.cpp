@@ -1,6 +1,9 @@
 #include "upgrades/UpgradeFitting.h"
 
+#include <algorithm>
+
 #include "attachments/SimGUIFunctions.h"
+#include "attachments/mounting/Fit.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "device/AudioHandler.h"
 #include "economy/Equipping.h"
@@ -10,33 +13,6 @@
 #include "profile/Achievements.h"
 #include "upgrades/TrainingPopup.h"
 #include "upgrades/UpgradeLists.h"
-
-namespace {
-
-// Below or beside the weapon, whatever is there; the rail on top is for sights.
-bool SelectRailForAccessory(SimGUIFunctions& points) {
-  for (const Direction side : {Direction::Down, Direction::Right, Direction::Left}) {
-    if (points.SearchForRailDirection(side, true)) return true;
-  }
-  if (!points.FindFirstAvailableRail()) points.SetFirstRailOfType(AttachmentConnectionType::Picatinny);
-  return points.TestForRailPoint();
-}
-
-bool SelectPointFor(AttachmentType type, SimGUIFunctions& points) {
-  switch (type) {
-    case AttachmentType::Suppressor:
-      return points.SearchForRailDirection(Direction::Barrel, true);
-    case AttachmentType::Stock:
-      return points.SearchForRailDirection(Direction::Stock, true);
-    case AttachmentType::Magazine:
-      return points.SearchForRailDirection(Direction::Magazine, true);
-    default:
-      return IsSight(type) ? points.SearchForRailDirection(Direction::Up, true)
-                           : SelectRailForAccessory(points);
-  }
-}
-
-}  // namespace
 
 void UpgradeFitting::FitUpgrade(Row<StoreItem> item) {
   if (const auto level = item.As<AttributeUpgrade>()) {
@@ -52,7 +28,7 @@ void UpgradeFitting::FitUpgrade(Row<StoreItem> item) {
 
 Row<Attachment> UpgradeFitting::ReplacedBy(const Attachment& attachment) {
   const auto points = UpgradeLists::WeaponPoints();
-  return SelectPointFor(attachment.attachmentType, *points) ? points->GetAttachmentOnRail() : nullptr;
+  return Fit::SelectPointFor(attachment.attachmentType, *points) ? points->GetAttachmentOnRail() : nullptr;
 }
 
 void UpgradeFitting::FitLevel(Row<AttributeUpgrade> level) {
@@ -77,20 +53,23 @@ void UpgradeFitting::ShowCertificate(const AttributeUpgrade& level) {
   certificate->Start(certificate->CertificateDismissDelay());
 }
 
+// Where the weapon lacks a rail, first on top.
 void UpgradeFitting::FitMount(Row<UpgradeAttachment> mount) {
-  AudioHandler::PlayUISound(AudioHandler::aUIAddUpgradePoint);
-  const auto lists = Menu<UpgradeLists>();
-  const bool isForGrips = mount == lists->foreUpgrade && mount != lists->scopeUpgrade;
   const auto points = UpgradeLists::WeaponPoints();
-  points->GetCompatibleUpgradesForDirection(isForGrips ? Direction::Down
-                                                       : Direction::Up);  // selects its place
+  const auto isFor = [&](Direction side) {
+    if (points->SearchForRailDirection(side, false)) return false;
+    const auto fitting = points->GetCompatibleUpgradesForDirection(side);  // selects its place
+    return std::ranges::count(fitting, mount) > 0;
+  };
+  if (!isFor(Direction::Up) && !isFor(Direction::Down)) return;
+  AudioHandler::PlayUISound(AudioHandler::aUIAddUpgradePoint);
   points->UpgradeChosen(mount);
-  lists->FindRails();
+  Menu<UpgradeLists>()->FindRails();
 }
 
 void UpgradeFitting::FitAttachment(Row<Attachment> attachment) {
   const auto points = UpgradeLists::WeaponPoints();
-  if (!SelectPointFor(attachment->attachmentType, *points)) return;  // it is owned, and waits for a rail
+  if (!Fit::SelectPointFor(attachment->attachmentType, *points)) return;  // it is owned, and waits for a rail
   AudioHandler::PlayUISound(AudioHandler::aUISimAttach);
   points->AttachmentChosen(attachment);
 }

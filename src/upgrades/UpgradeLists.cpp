@@ -10,6 +10,7 @@
 #include "economy/PriceOrder.h"
 #include "economy/Prices.h"
 #include "economy/TimegateController.h"
+#include "events/RequiredItem.h"
 #include "menu/SimulatorMenus.h"
 #include "upgrades/NativeMagazines.h"
 #include "upgrades/TrainingPopup.h"
@@ -47,13 +48,15 @@ int PaidLevels(const UpgradeBundle& line) {
 // Some are sights themselves and take no other.
 bool BringsRail(Row<UpgradeAttachment> mount) { return mount && mount->numberOfRails > 0; }
 
-// The one that is on its way, else the cheapest that the weapon doesn't have.
+// The one that is on its way or that an event asks for, else the cheapest that the weapon doesn't have.
 Row<UpgradeAttachment> MissingMount(Direction direction) {
   const auto fitting = SortedByPrice(
       Array(UpgradeLists::WeaponPoints()->GetCompatibleUpgradesForDirection(direction)), CurrencyType::Coins);
   for (const auto& mount : fitting) {
     if (TimegateController::present->IsWaitingFor(mount)) return mount;
   }
+  const auto required = RequiredItem::GetRequiredItem().As<UpgradeAttachment>();
+  if (std::ranges::count(fitting, required) > 0 && IsMissing(required)) return required;
   for (const auto& mount : fitting) {
     if (IsMissing(mount)) return mount;
   }

@@ -68,7 +68,7 @@ TEST_F(MountingTest, ABarrelLevelMovesTheMuzzleAndWhatIsMountedThere) {
   EXPECT_EQ(Attached(Config()), Names{"A_Barrel: SMGSuppressor"});
 }
 
-TEST_F(MountingTest, TheSightThatIsLeftStaysInUse) {
+TEST_F(MountingTest, WhatIsLeftStaysInUse) {
   Config().railNames = {"", "", "", "A_PRail_Up", "A_PRail_Front", "A_PRail_Down"};
   AddPoint("A_PRail_Up"), AddPoint("A_PRail_Front"), AddPoint("A_PRail_Down", {0, 0, 180});
   FindPoints();
@@ -85,6 +85,12 @@ TEST_F(MountingTest, TheSightThatIsLeftStaysInUse) {
   Fit("A_PRail_Front", second);
   Fit("A_PRail_Up", AttachmentTables::attachment_None);
   EXPECT_EQ(inUse(), std::pair(second, none));
+
+  const auto lamp = AttachmentTables::attachment_Flashlight.As<Attachment>();
+  Fit("A_PRail_Up", lamp);
+  Fit("A_PRail_Down", AttachmentTables::attachment_FlashlightPistol);
+  Fit("A_PRail_Down", AttachmentTables::attachment_None);
+  EXPECT_EQ(ActiveEquipment::ACTIVEFLASHLIGHT, lamp);
 }
 
 TEST_F(MountingTest, ASightUnderneathIsAnAchievementInTheSimulator) {

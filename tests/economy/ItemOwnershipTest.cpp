@@ -36,6 +36,7 @@ TEST_F(ItemOwnershipTest, ARangeThatAsksForAPartTakesTheRightOnes) {
   } cases[] = {
       {AttachmentType::Scope, AttachmentTables::attachment_ACOG,
        AttachmentTables::attachment_CompactVariable},  // 4 and 9 times
+      {AttachmentType::Scope, AttachmentTables::attachment_PST4x, AttachmentTables::attachment_UTGScope},
       {AttachmentType::Launcher, AttachmentTables::attachment_Bayonet, AttachmentTables::attachment_M203},
       {AttachmentType::Flashlight, AttachmentTables::attachment_FoldingGrip,
        AttachmentTables::attachment_FlashlightGrip},

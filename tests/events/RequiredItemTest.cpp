@@ -60,7 +60,8 @@ TEST_F(RequiredItemTest, AnItemFindsItsRail) {
   } rows[] = {
       {"Scope", {"A_PRail_Up", "A_PRail_Down"}, {"", ""}, {scope, ""}},
       {"Scope", {"A_PRail_Up", "A_PRail_Down"}, {"ACOG", ""}, {scope, ""}},
-      {"Scope", {"A_PRail_Down", "A_PRail_Up"}, {"", "ACOG"}, {"", "ACOG"}},
+      {"Scope", {"A_PRail_Down", "A_PRail_Up"}, {"", "ACOG"}, {"", scope}},
+      {"Scope", {"A_UPRail1Up_2Grip", "A_UPRail1Up_1Scope"}, {"", ""}, {"", scope}},
       {"Launcher", {"A_PRail_Up", "A_PRail_Down", "A_PRail_Left"}, {"", "", ""}, {"", launcher, ""}},
       {"Launcher", {"A_PRail_Up", "A_PRail_Left"}, {"", ""}, {"", launcher}},
       {"Flashlight", {"A_PRail_Up", "A_PRail_Right", "A_PRail_Down"}, {"", "", ""}, {"", light, ""}},

@@ -3,8 +3,9 @@
 #include <algorithm>
 
 #include "attachments/mounting/ConfigPoints.h"
-#include "attachments/mounting/WeaponPoints.h"
+#include "attachments/mounting/RailSearch.h"
 #include "catalogue/AttachmentTables.h"
+#include "catalogue/UpgradeAttachment.h"
 #include "engine/Text.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -12,25 +13,41 @@
 
 namespace {
 
-// What lies on the side takes only sights that are made for it.
-bool CanHaveRails(const WeaponConfig& config) {
-  const auto isThere = [](const WeaponConfig::Text& point) {
-    return !point.value_or("").empty() && !Contains(*point, "Warsaw");
+bool IsSideMount(std::string_view point) { return Contains(point, "Warsaw"); }  // for sights of its own
+
+// Now, or once a mount is there. A fixture on the left side has a second rail, which is on top.
+bool CanHaveRail(const WeaponConfig& config, bool isForSight) {
+  const auto isThere = [&](const WeaponConfig::Text& rail) {
+    const std::string name = rail.value_or("");
+    return !name.empty() && (!isForSight || Fit::IsOnTop(name));
   };
-  const auto& points = config.railNames;
-  const bool hasRails =
-      points &&
-      std::any_of(points.begin() + std::min(WeaponPoints::FirstRail, points.Length()), points.end(), isThere);
-  return hasRails || (config.upgradeRails && std::ranges::any_of(config.upgradeRails, isThere));
+  const auto canBeThere = [&](const WeaponConfig::Text& point) {
+    const std::string name = point.value_or("");
+    return !name.empty() && !IsSideMount(name) &&
+           (!isForSight || Fit::IsOnTop("A_UPRail1" + name) || Fit::IsOnTop("A_UPRail002" + name));
+  };
+  const auto& rails = config.railNames;
+  const int first = rails ? std::min(WeaponPoints::FirstRail, rails.Length()) : 0;
+  return (rails && std::any_of(rails.begin() + first, rails.end(), isThere)) ||
+         (config.upgradeRails && std::ranges::any_of(config.upgradeRails, canBeThere));
 }
 
-// The model names them below its point.
-bool TakesStock(const Weapon& weapon, const std::string& point, const Attachment& stock) {
+// The model names what fits below each point.
+bool Takes(const Weapon& weapon, const std::string& point, const StoreItem& item) {
   const auto model = Resources::LoadTemplate(WeaponModels::PathOf(weapon));
   const auto place = model ? model->Find("Z_Weapon/" + point) : nullptr;
   return place && std::ranges::any_of(place->Children(), [&](const Ref<SceneObject>& marker) {
-           return Contains(marker->Name(), "A_") && Fit::ItemOf(marker->Name()) == stock.shortNameOfItem;
+           return Contains(marker->Name(), "A_") && Fit::ItemOf(marker->Name()) == item.shortNameOfItem;
          });
+}
+
+// Below or beside the weapon, whatever is there; the rail on top is for sights.
+bool SelectRailForAccessory(RailSearch& points) {
+  for (const Direction side : {Direction::Down, Direction::Right, Direction::Left}) {
+    if (points.SearchForRailDirection(side, true)) return true;
+  }
+  if (!points.FindFirstAvailableRail()) points.SetFirstRailOfType(AttachmentConnectionType::Picatinny);
+  return points.TestForRailPoint();
 }
 
 }  // namespace
@@ -43,14 +60,42 @@ bool Fit::HasPlaceFor(Row<Attachment> item, Row<Weapon> weapon) {
   const auto nameOf = [&](int point) { return ConfigPoints::At(config.railNames, point); };
   switch (item->attachmentType) {
     case AttachmentType::Stock:
-      return !nameOf(WeaponPoints::Stock).empty() && TakesStock(*weapon, nameOf(WeaponPoints::Stock), *item);
+      return !nameOf(WeaponPoints::Stock).empty() && Takes(*weapon, nameOf(WeaponPoints::Stock), *item);
     case AttachmentType::Suppressor:
     case AttachmentType::Barrel:
       return !nameOf(WeaponPoints::Barrel).empty();
     case AttachmentType::Magazine:
       return !nameOf(WeaponPoints::Magazine).empty();
     default:
-      return CanHaveRails(config);
+      return CanHaveRail(config, IsSight(item->attachmentType));
+  }
+}
+
+int Fit::PlaceOf(Row<UpgradeAttachment> mount, Row<Weapon> weapon) {
+  const auto& points = weapon->defaultConfig->upgradeRails;
+  for (int i = 0; points && i < points.Length(); ++i) {
+    if (Takes(*weapon, ConfigPoints::At(points, i), *mount)) return i;
+  }
+  return -1;
+}
+
+bool Fit::IsOnTop(std::string_view rail) {
+  if (!Contains(rail, "UPRail")) return rail.ends_with("_Up");
+  return rail.ends_with("Scope") ? rail.starts_with("A_UPRail1")
+                                 : rail.ends_with("LSide") && rail.starts_with("A_UPRail002");
+}
+
+bool Fit::SelectPointFor(AttachmentType type, RailSearch& points) {
+  switch (type) {
+    case AttachmentType::Suppressor:
+      return points.SearchForRailDirection(Direction::Barrel, true);
+    case AttachmentType::Stock:
+      return points.SearchForRailDirection(Direction::Stock, true);
+    case AttachmentType::Magazine:
+      return points.SearchForRailDirection(Direction::Magazine, true);
+    default:
+      return IsSight(type) ? points.SearchForRailDirection(Direction::Up, true)
+                           : SelectRailForAccessory(points);
   }
 }
 

@@ -2,13 +2,27 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 #include "catalogue/Attachment.h"
 #include "catalogue/Weapon.h"
 
+class RailSearch;
+struct UpgradeAttachment;
+
 namespace Fit {
 
 bool HasPlaceFor(Row<Attachment> item, Row<Weapon> weapon);  // now, or on a rail that it can get
+
+// Which of the weapon's upgrade points takes the mount, or -1.
+int PlaceOf(Row<UpgradeAttachment> mount, Row<Weapon> weapon);
+
+// By a rail's name, also while the weapon isn't there to look at. A mount's rails are called after its place.
+bool IsOnTop(std::string_view rail);
+
+// The weapon's point to which it goes by itself: sights on top, accessories below or beside the weapon,
+// whatever is there. False while there is none.
+bool SelectPointFor(AttachmentType type, RailSearch& points);
 
 std::string ItemOf(std::string marker);  // "A_PistolStock (1)" on a model stands for "PistolStock"
 

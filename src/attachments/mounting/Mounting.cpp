@@ -8,6 +8,7 @@
 #include "attachments/paint/AttachmentPaint.h"
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
 #include "device/QualityHandler.h"
 #include "economy/WeaponRatings.h"
@@ -46,8 +47,19 @@ bool FacesUp(const AttachmentIndicator& point) {
   return PointSelection::GetRailDirection(point.attachPoint) == Direction::Up;
 }
 
-void ClearIfRemoved(Row<Attachment>& inUse, Row<Attachment> removed) {
-  if (inUse == removed) inUse = nullptr;
+// Of that type, or with such a thing built in.
+Row<Attachment> FindMounted(const WeaponPoints& points, AttachmentType type) {
+  const auto counts = [&](const Row<Attachment>& item) {
+    return item && CatalogueLookups::DoesAttachmentContainType(item, type);
+  };
+  for (const auto& point : points.attachIndicators) {
+    if (point && counts(point->attachment)) return point->attachment;
+  }
+  for (const auto& point : points.upgradeIndicators) {
+    if (point && point->attachment && counts(point->attachment->embeddedAttachment))
+      return point->attachment->embeddedAttachment;
+  }
+  return nullptr;
 }
 
 }  // namespace
@@ -262,8 +274,9 @@ void Mounting::RemoveAttachment() {
     }
   }
   if (!point->attachedObject) return;
-  if (point->attachment) TakeOutOfUse(point->attachment, FacesUp(*point));
+  const auto removed = point->attachment;
   KillAttachment(point);
+  if (removed) TakeOutOfUse(removed, FacesUp(*point));
 }
 
 void Mounting::KillAttachment(AttachPoint point) {
@@ -294,11 +307,11 @@ void Mounting::TakeIntoUse(Row<Attachment> attachment, bool isOnTop, bool isMain
   Equipment::Fit(fitted);
 }
 
-void Mounting::TakeOutOfUse(Row<Attachment> attachment, bool isOnTop) {
-  if (isOnTop && IsSight(attachment->attachmentType)) RemoveActiveScope(attachment);
+void Mounting::TakeOutOfUse(Row<Attachment> removed, bool isOnTop) {
+  if (isOnTop && IsSight(removed->attachmentType)) RemoveActiveScope(removed);
   Fittings fitted = Equipment::FITTINGS;
-  ClearIfRemoved(fitted.launcher, attachment);
-  ClearIfRemoved(fitted.flashlight, attachment);
+  if (fitted.launcher == removed) fitted.launcher = FindMounted(*this, AttachmentType::Launcher);
+  if (fitted.flashlight == removed) fitted.flashlight = FindMounted(*this, AttachmentType::Flashlight);
   Equipment::Fit(fitted);
 }
 
@@ -318,7 +331,7 @@ void Mounting::RemoveActiveScope(Row<Attachment> removed) {
   if (fitted.scope == removed) {
     fitted.scope = std::exchange(fitted.secondaryScope, nullptr);
   } else {
-    ClearIfRemoved(fitted.secondaryScope, removed);
+    if (fitted.secondaryScope == removed) fitted.secondaryScope = nullptr;
   }
   Equipment::Fit(fitted);
 }

@@ -115,16 +115,15 @@ void RailMounts::AddRail(const Ref<SceneObject>& rail, UpgradeIndicator& mountPo
 void RailMounts::RemoveUpgrade() {
   const auto point = SelectedUpgradePoint();
   if (!point || !point->attachment) return;
-  if (const auto built = BuiltInto(*point->attachment)) {
-    As<Mounting>()->TakeOutOfUse(built, true);
-    WeaponRatings::RemoveAttachmentBonus(built, ActiveEquipment::ACTIVEWEAPON->weaponID);
-  }
+  const auto built = BuiltInto(*point->attachment);
+  if (built) WeaponRatings::RemoveAttachmentBonus(built, ActiveEquipment::ACTIVEWEAPON->weaponID);
   const auto mount = std::exchange(point->attachedObject, nullptr);
   mount->Get<Attachment_BaseLogic>()->KillAttachment();
   As<AttachmentPaint>()->RemoveCamoItem(mount);
   Destroy(mount);
   point->attachment = nullptr;
   point->attachName.clear();
+  if (built) As<Mounting>()->TakeOutOfUse(built, true);
   As<PointIndicators>()->SetIndicatorDisplay(true);
   Config().SetMount(activeUpgradePointIndex, "");
   ShowOwnMesh(*point, nullptr);
@@ -151,8 +150,9 @@ void RailMounts::RemoveRail(int index) {
   const auto point = AttachPointAt(index);
   if (point->attachedObject) {
     const bool isOnTop = PointSelection::GetRailDirection(point->attachPoint) == Direction::Up;
-    if (point->attachment) As<Mounting>()->TakeOutOfUse(point->attachment, isOnTop);
+    const auto removed = point->attachment;
     As<Mounting>()->KillAttachment(point);
+    if (removed) As<Mounting>()->TakeOutOfUse(removed, isOnTop);
   }
   Destroy(point->indRoot);
   Destroy(point->attachPoint);
