@@ -44,10 +44,8 @@ bool IsForSale(Row<StoreItem> item) {
          !ItemOwnership::CheckOwnership(item);
 }
 
-// In its own currency, or in the other when it has no price in that.
-bool IsPaidWithCoins(const StoreItem& item) {
-  return item.coinPriceOfItem > 0 && (item.IsPaidWithCoins() || item.priceOfItem <= 0);
-}
+// Only what has no price in cash. How an item was paid last, for whichever weapon, says nothing here.
+bool IsPaidWithCoins(const StoreItem& item) { return item.coinPriceOfItem > 0 && item.priceOfItem <= 0; }
 
 std::string KeyOf(std::string category) {
   std::erase(category, ' ');

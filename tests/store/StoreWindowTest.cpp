@@ -51,6 +51,7 @@ TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
   Tap("Decision/Goods");
   Choose("Individual Guns");
   const Row<Weapon> weapon = WeaponTables::weapon_G17;
+  weapon->transactionCurrency = CurrencyType::Coins;  // somebody looked at that price elsewhere
   Choose(weapon->nameOfItem);
   const int money = Player::PrizeMoneyOwned(), coins = Player::CoinsOwned();
   Tap("StoreItem-UnlockButton");
@@ -130,6 +131,9 @@ TEST_F(StoreTest, OnlyWhatThePlayerCanUseIsSold) {
   for (const auto& [item, fits] : attachments) {
     EXPECT_EQ(canBuy("Attachments", item->nameOfItem), fits) << item->nameOfItem;
   }
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_AK47);
+  EXPECT_FALSE(canBuy("Attachments", AttachmentTables::attachment_ACOG->nameOfItem)) << "no rail is on top";
+  EXPECT_TRUE(canBuy("Attachments", AttachmentTables::attachment_M203->nameOfItem));
   for (int i = 0; i < 3; ++i) {
     const bool fits = ActiveEquipment::ACTIVEWEAPON->camouflageIndex[i] == 1;
     EXPECT_EQ(canBuy("Camouflage", CamouflageTables::STOREITEMS[i]->nameOfItem), fits);
