@@ -2,12 +2,11 @@
 // family of the menu driver shows it.
 #pragma once
 
-#include <string>
-
 #include "engine/object/Row.h"
 #include "state/MenuDriver.h"
 
 struct StoreItem;
+struct Weapon;
 
 enum class Delivery { None, Begun, AlreadyUnderWay };
 
@@ -17,9 +16,9 @@ class ShopNews : public virtual MenuDriver {
 
   virtual Routine ShowSale(Row<StoreItem> item, Delivery delivery) = 0;
   virtual Routine ShowThatItIsOwned() = 0;
-  virtual void BringInTimeGate(Row<StoreItem> item, bool showTimer) = 0;         // it is on its way
-  virtual void ShowDelivered(Row<StoreItem> item, bool inPopup) = 0;             // its countdown has ended
-  virtual Routine ShowArrival(Row<StoreItem> item, std::string weaponName) = 0;  // after the one before it
+  virtual void BringInTimeGate(Row<StoreItem> item, bool showTimer) = 0;     // it is on its way
+  virtual void ShowDelivered(Row<StoreItem> item, bool inPopup) = 0;         // its countdown has ended
+  virtual Routine ShowArrival(Row<StoreItem> item, Row<Weapon> weapon) = 0;  // after the one before it
 };
 
 // Runs by itself, so that an interface which fails ends here and not in whoever has something to do with what

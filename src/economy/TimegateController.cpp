@@ -4,6 +4,7 @@
 
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/ItemNames.h"
 #include "catalogue/ProductTable.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/WeaponTables.h"
@@ -40,19 +41,23 @@ double TimeLeft(GatedPurchase& entry) {
 
 int WeaponInUse() { return ActiveEquipment::ACTIVEWEAPON ? CatalogueLookups::GetActiveWeaponID() : 0; }
 
-std::string NewsOf(const StoreItem& item) {
-  const auto* upgrade = dynamic_cast<const AttributeUpgrade*>(&item);
-  const bool isAmmunition = upgrade && upgrade->upgradeType == UpgradeType::AmmunitionType;
-  return item.nameOfItem + (isAmmunition ? " Rounds have" : " has") + " arrived";
+std::string NameOf(const GatedPurchase& entry) {
+  return ItemNames::On(*WeaponTables::WEAPONS[entry.weapon], *ProductTable::FindProduct(entry.itemID));
 }
 
-void AnnounceLater(const StoreItem& item, double seconds) {
-  const std::string news = NewsOf(item);
+std::string NewsOf(const GatedPurchase& entry) {
+  const auto upgrade = ProductTable::FindProduct(entry.itemID).As<AttributeUpgrade>();
+  const bool isAmmunition = upgrade && upgrade->upgradeType == UpgradeType::AmmunitionType;
+  return NameOf(entry) + (isAmmunition ? " Rounds have" : " has") + " arrived";
+}
+
+void AnnounceLater(const GatedPurchase& entry, double seconds) {
+  const std::string news = NewsOf(entry);
   Notifications::Schedule(seconds, {.title = news + "!", .text = news + " in Brassmoor 3!", .silent = true});
 }
 
 void LogDelivery(const GatedPurchase& entry, std::string_view news) {
-  Log::Info("{} {}, ordered with the {} in hand", ProductTable::FindProduct(entry.itemID)->nameOfItem, news,
+  Log::Info("{} {}, ordered with the {} in hand", NameOf(entry), news,
             WeaponTables::WEAPONS[entry.weapon]->nameOfItem);
 }
 
@@ -103,7 +108,7 @@ void TimegateController::AddGatedItem(Row<StoreItem> item) {
   pendingUnlocks.Append(entry);
   SaveTimegateInformation();
   LogDelivery(*entry, fmt::format("comes in {:.1f} minutes", minutes));
-  if (PlayerSettings::UNLOCK_NOTIFICATIONS) AnnounceLater(*item, minutes * 60);
+  if (PlayerSettings::UNLOCK_NOTIFICATIONS) AnnounceLater(*entry, minutes * 60);
 }
 
 void TimegateController::RemoveEntry(int index) {
@@ -183,7 +188,7 @@ void TimegateController::ForceProductUnlock(Row<StoreItem> item) {
   RemoveEntry(currentIndex);
   Player::Save();
   LogDelivery(*entry, "has come");
-  Notifications::Cancel(NewsOf(*item) + "!", DateTime::Now().SecondsUntil(entry->unlockTime));
+  Notifications::Cancel(NewsOf(*entry) + "!", DateTime::Now().SecondsUntil(entry->unlockTime));
 }
 
 bool TimegateController::IsPlayerInMenus() {
@@ -222,7 +227,7 @@ Routine TimegateController::CheckUnlockStatus() {
     LogDelivery(*entry, "has come");
     if (const auto news = Menu<ShopNews>()) {
       co_await news->ShowArrival(ProductTable::FindProduct(entry->itemID),
-                                 WeaponTables::WEAPONS[entry->weapon]->nameOfItem);
+                                 WeaponTables::WEAPONS[entry->weapon]);
     }
   }
 }

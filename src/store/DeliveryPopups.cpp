@@ -1,5 +1,6 @@
 #include "store/DeliveryPopups.h"
 
+#include "catalogue/ItemNames.h"
 #include "catalogue/Weapon.h"
 #include "device/AudioHandler.h"
 #include "economy/ShopNews.h"
@@ -25,6 +26,7 @@
 #include "upgrades/ItemIcon.h"
 #include "upgrades/ItemPurchase.h"
 #include "upgrades/UpgradePurchases.h"
+#include "upgrades/WorkshopOrders.h"
 
 namespace {
 
@@ -37,12 +39,13 @@ void ReturnSpeaker() {
 
 }  // namespace
 
-void DeliveryPopups::ShowPicture(const Row<StoreItem>& item, const Ref<SceneObject>& popup) {
+void DeliveryPopups::ShowPicture(const Row<StoreItem>& item, const Row<Weapon>& weapon,
+                                 const Ref<SceneObject>& popup) {
   constexpr float Scale = 0.8f;
   Destroy(picture_);
   const auto place = popup->Find("Picture");
   if (!item.As<Weapon>()) {
-    picture_ = ItemIcon::Show(item, place, Scale);
+    picture_ = ItemIcon::Show(item, place, Scale, weapon);
     return;
   }
   const std::string path = "Icons/MapView/LoanedWeaponIcons/LoanedWeapon-" + item->shortNameOfItem;
@@ -59,7 +62,7 @@ void DeliveryPopups::BringInTimeGate(Row<StoreItem> item, bool showTimer) {
   // Had at once, it goes onto the weapon that is being modified.
   if (const auto workshop = FindFirst<ItemPurchase>()) workshop->activePurchaseItem = item;
   orderedItem->SetText(item->nameOfItem);
-  ShowPicture(item, timegatePopup->object);
+  ShowPicture(item, ActiveEquipment::ACTIVEWEAPON, timegatePopup->object);
   PayButton::OfferForCoins(timegateNowBtn, timegateCost, Queue()->CalculateCoinCost(item));
   Destroy(popUpTimer_);
   if (showTimer) {
@@ -111,6 +114,7 @@ void DeliveryPopups::UpdateShops() {
 
 void DeliveryPopups::UpdateTimeGateList() {
   UpdateShops();
+  WorkshopOrders::FitArrived();
   if (Menu<DealerScreen>()->dealerManager) return;
   if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) {
     Menu<UpgradePurchases>()->SimpleUpgradePurchaseClose();  // which also shows that something is on its way
@@ -124,18 +128,19 @@ void DeliveryPopups::UpdateTimeGateList() {
 
 // ---- Arrived
 
-void DeliveryPopups::BringInGateUnlock(Row<StoreItem> item, const std::string& weaponName) {
+void DeliveryPopups::BringInGateUnlock(Row<StoreItem> item, Row<Weapon> weapon) {
   hasQued = true;
-  Start(Announce(item, weaponName));
+  Start(Announce(item, weapon));
 }
 
-Routine DeliveryPopups::Announce(Row<StoreItem> item, std::string weaponName) {
+Routine DeliveryPopups::Announce(Row<StoreItem> item, Row<Weapon> weapon) {
   co_await NextFrame();
   while (!TimegateController::IsPlayerInMenus() || !Menu<Popups>()->IsFree()) co_await NextFrame();
-  arrivedItem->SetText(item->nameOfItem);
-  arrivedFor->SetText(item->typeOfItem == TypeOfItem::Weapon ? "ENJOY YOUR NEW WEAPON!"
-                                                             : "UNLOCKED FOR: " + ToUpper(weaponName));
-  ShowPicture(item, timegateUnlockPopup->object);
+  arrivedItem->SetText(ItemNames::On(*weapon, *item));
+  arrivedFor->SetText(item->typeOfItem == TypeOfItem::Weapon
+                          ? "ENJOY YOUR NEW WEAPON!"
+                          : "UNLOCKED FOR: " + ToUpper(weapon->nameOfItem));
+  ShowPicture(item, weapon, timegateUnlockPopup->object);
   timegateUnlockPopup->object->SetActive(true);
   timegateUnlockPopup->BringIn();
   timegateAnimatingBackground->BringIn();

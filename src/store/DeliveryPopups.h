@@ -34,7 +34,7 @@ class DeliveryPopups : public virtual ShopNews {
   void UpdateTimeGateList();
   void RemoveAllLocks();  // every countdown; what it counts down to still comes
 
-  void BringInGateUnlock(Row<StoreItem> item, const std::string& weaponName);
+  void BringInGateUnlock(Row<StoreItem> item, Row<Weapon> weapon);
   void CloseGateUnlock();
 
   HAS_OPERATIONS(DeliveryPopups)
@@ -42,8 +42,8 @@ class DeliveryPopups : public virtual ShopNews {
  private:
   void LeaveTimeGate();
   static void UpdateShops();
-  void ShowPicture(const Row<StoreItem>& item, const Ref<SceneObject>& popup);
-  Routine Announce(Row<StoreItem> item, std::string weaponName);
+  void ShowPicture(const Row<StoreItem>& item, const Row<Weapon>& weapon, const Ref<SceneObject>& popup);
+  Routine Announce(Row<StoreItem> item, Row<Weapon> weapon);
 
   Ref<SceneObject> popUpTimer_;
   Ref<SceneObject> picture_;  // of the item that a popup is about

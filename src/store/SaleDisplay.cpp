@@ -8,6 +8,7 @@
 #include "screens/popups/MessagePopups.h"
 #include "store/DeliveryPopups.h"
 #include "store/FireworkHandler.h"
+#include "upgrades/WorkshopOrders.h"
 
 namespace {
 
@@ -61,8 +62,9 @@ void SaleDisplay::ShowDelivered(Row<StoreItem> item, bool inPopup) {
   if (!inPopup) popups->UpdateTimeGateList();
 }
 
-Routine SaleDisplay::ShowArrival(Row<StoreItem> item, std::string weaponName) {
+Routine SaleDisplay::ShowArrival(Row<StoreItem> item, Row<Weapon> weapon) {
+  WorkshopOrders::FitArrived();
   // One popup at a time, even when an earlier check's is still open.
   while (Menu<DeliveryPopups>()->hasQued) co_await NextFrame();
-  Menu<DeliveryPopups>()->BringInGateUnlock(item, weaponName);
+  Menu<DeliveryPopups>()->BringInGateUnlock(item, weapon);
 }

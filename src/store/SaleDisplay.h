@@ -8,5 +8,5 @@ class SaleDisplay : public virtual ShopNews {
   Routine ShowSale(Row<StoreItem> item, Delivery delivery) override;
   Routine ShowThatItIsOwned() override;
   void ShowDelivered(Row<StoreItem> item, bool inPopup) override;
-  Routine ShowArrival(Row<StoreItem> item, std::string weaponName) override;
+  Routine ShowArrival(Row<StoreItem> item, Row<Weapon> weapon) override;
 };

@@ -12,10 +12,10 @@ namespace {
 
 constexpr std::string_view NativeMagazine = "NativeMag";
 
-std::string PathOfAttachment(const std::string& name) {
+std::string PathOfAttachment(const std::string& name, Row<Weapon> weapon) {
   const std::string folder = "Icons/AttachmentRibbon/AttachmentIcon-";
   if (!name.starts_with(NativeMagazine)) return folder + name;
-  return fmt::format("{}NativePlus_{}_{}", folder, NativeMagazines::Calibre(),
+  return fmt::format("{}NativePlus_{}_{}", folder, NativeMagazines::Calibre(*weapon),
                      name.substr(NativeMagazine.size()));
 }
 
@@ -29,11 +29,11 @@ bool ItemIcon::IsNativeLevel(Row<StoreItem> item) {
          attachment->additionalTypes[0] == AttachmentType::Native;
 }
 
-std::string ItemIcon::PathOf(Row<StoreItem> item) {
+std::string ItemIcon::PathOf(Row<StoreItem> item, Row<Weapon> weapon) {
   const std::string& name = item->shortNameOfItem;
   switch (item->typeOfItem) {
     case TypeOfItem::Attachment:
-      return PathOfAttachment(name);
+      return PathOfAttachment(name, weapon);
     case TypeOfItem::Camouflage:
       return "Icons/CamouflageRibbon/CamouflageIcon-" + item.As<Camouflage>()->camoTexture;
     case TypeOfItem::UpgradeAttachment:
@@ -47,8 +47,9 @@ std::string ItemIcon::PathOf(Row<StoreItem> item) {
   }
 }
 
-Ref<SceneObject> ItemIcon::Show(Row<StoreItem> item, const Ref<SceneObject>& place, float scale) {
-  const std::string path = PathOf(item);
+Ref<SceneObject> ItemIcon::Show(Row<StoreItem> item, const Ref<SceneObject>& place, float scale,
+                                Row<Weapon> weapon) {
+  const std::string path = PathOf(item, weapon);
   const Ref<SceneObject> card = Instantiate(
       Resources::LoadTemplate(path.empty() ? "Icons/UpgradeRibbon/UpgradeIcon-Generic" : path), place);
   if (!card) return nullptr;

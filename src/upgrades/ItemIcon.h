@@ -5,6 +5,7 @@
 
 #include "engine/object/Ref.h"
 #include "engine/object/Row.h"
+#include "state/ActiveEquipment.h"
 
 class SceneObject;
 struct StoreItem;
@@ -14,10 +15,11 @@ namespace ItemIcon {
 // More rounds in the magazine that the weapon comes with, or its barrel at another length.
 bool IsNativeLevel(Row<StoreItem> item);
 
-// The template of its card, for the weapon in use; empty for an item without one.
-std::string PathOf(Row<StoreItem> item);
+// The template of its card; empty for an item without one.
+std::string PathOf(Row<StoreItem> item, Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON);
 
 // The card without what lists write on it. Training has no picture, and so tells what it is.
-Ref<SceneObject> Show(Row<StoreItem> item, const Ref<SceneObject>& place, float scale);
+Ref<SceneObject> Show(Row<StoreItem> item, const Ref<SceneObject>& place, float scale,
+                      Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON);
 
 }  // namespace ItemIcon

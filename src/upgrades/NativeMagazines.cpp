@@ -1,10 +1,8 @@
 #include "upgrades/NativeMagazines.h"
 
 #include "catalogue/AttachmentTables.h"
+#include "catalogue/ItemNames.h"
 #include "catalogue/Weapon.h"
-#include "engine/math/Numbers.h"
-#include "menu/SimulatorMenus.h"
-#include "simulator/weapon/SimWeaponManager.h"
 #include "state/ActiveEquipment.h"
 
 namespace {
@@ -14,8 +12,8 @@ struct Line {
   Array<Row<Attachment>> levels;
 };
 
-Line LineInUse() {
-  switch (ActiveEquipment::ACTIVEWEAPON->weaponType) {
+Line LineOf(const Weapon& weapon) {
+  switch (weapon.weaponType) {
     case WeaponType::SMG:
     case WeaponType::Pistol:
       return {"9x19", AttachmentTables::NATIVEMAGAZINES9X19};
@@ -28,12 +26,11 @@ Line LineInUse() {
 
 }  // namespace
 
-std::string_view NativeMagazines::Calibre() { return LineInUse().calibre; }
-Array<Row<Attachment>> NativeMagazines::Levels() { return LineInUse().levels; }
+std::string_view NativeMagazines::Calibre(const Weapon& weapon) { return LineOf(weapon).calibre; }
+Array<Row<Attachment>> NativeMagazines::Levels() { return LineOf(*ActiveEquipment::ACTIVEWEAPON).levels; }
 
 void NativeMagazines::NameLevels() {
-  const int rounds = SimulatorMenus::GetSimWeaponManager()->GetNativeMagazineCapacity();
   for (const Row<Attachment>& level : Levels()) {
-    level->nameOfItem = fmt::format("{} Round Magazine", rounds + Truncate(level->magnification));
+    level->nameOfItem = ItemNames::On(*ActiveEquipment::ACTIVEWEAPON, *level);
   }
 }

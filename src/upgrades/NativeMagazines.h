@@ -7,11 +7,13 @@
 #include "engine/object/Row.h"
 
 struct Attachment;
+struct Weapon;
 
 namespace NativeMagazines {
 
+std::string_view Calibre(const Weapon& weapon);  // as icons name it
+
 // For the weapon in use.
-std::string_view Calibre();  // as icons name it
 Array<Row<Attachment>> Levels();
 void NameLevels();  // by all the rounds that its magazine then takes
 

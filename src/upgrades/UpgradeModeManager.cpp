@@ -7,6 +7,7 @@
 #include "screens/ScreenGrid.h"
 #include "state/ActiveEquipment.h"
 #include "upgrades/TrainingPopup.h"
+#include "upgrades/WorkshopOrders.h"
 
 namespace {
 
@@ -32,6 +33,7 @@ void UpgradeModeManager::Disabled() {
   SaveChanges();
   const auto certificate = Menu<TrainingPopup>();
   if (certificate && certificate->GetTrainingPopupActive()) certificate->HideTrainingPopup();
+  if (const auto orders = WorkshopOrders::OfWeapon()) orders->Start(orders->FitSoon());
 }
 
 void UpgradeModeManager::FitToScreen() {

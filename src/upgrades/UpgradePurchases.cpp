@@ -12,8 +12,8 @@
 #include "upgrades/ItemSale.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/UpgradeDisplay.h"
-#include "upgrades/UpgradeFitting.h"
 #include "upgrades/UpgradeLessons.h"
+#include "upgrades/WorkshopOrders.h"
 
 // ---- The question
 
@@ -72,8 +72,8 @@ void UpgradePurchases::SimpleUpgradePurchaseClose() {
   if (!item) return;
   const auto display = Menu<UpgradeDisplay>();
   const bool isNew = ItemOwnership::CheckOwnership(item) && !display->WasUpgradeOwned();
-  if (isNew) Menu<UpgradeFitting>()->FitUpgrade(item);
   if (isNew || TimegateController::present->IsWaitingFor(item)) {
+    WorkshopOrders::PutOnWeapon(item);
     UpgradeLists::RecalculatePrices();
     display->updateSimpleUpgradesInformation();
   }

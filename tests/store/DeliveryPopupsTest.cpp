@@ -108,7 +108,7 @@ TEST_F(DeliveryPopupsTest, NewsOfAnArrivalWaitsForThePlayerToBeBackInTheMenus) {
     return menu->timegateUnlockPopup->object->IsActive();
   };
   menu->HandlePopUp(PanelType::SimpleUpgrade, false);  // the offer behind it, as after a purchase
-  menu->BringInGateUnlock(WeaponTables::weapon_P90, "");
+  menu->BringInGateUnlock(WeaponTables::weapon_P90, WeaponTables::weapon_P90);
   EXPECT_FALSE(isTold()) << "another popup is up";
   menu->CloseTimeGate();
   menu->FadeOut();

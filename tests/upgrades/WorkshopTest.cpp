@@ -5,6 +5,7 @@
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponConfig.h"
 #include "catalogue/WeaponTables.h"
+#include "economy/TimegateController.h"
 #include "engine/math/Numbers.h"
 #include "events/WeaponOffers.h"
 #include "profile/Achievements.h"
@@ -13,6 +14,7 @@
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
+#include "store/DeliveryPopups.h"
 #include "upgrades/SimpleUpgradesScreen.h"
 #include "upgrades/TrainingPopup.h"
 #include "upgrades/UpgradeDisplay.h"
@@ -270,6 +272,49 @@ TEST_F(WorkshopTest, ARailOpensTheWayForSightsWhichThePilotBrings) {
     EXPECT_TRUE(Carries(UpgradeTables::upgradeAttachment_PistolMount));
     EXPECT_TRUE(Carries(AttachmentTables::attachment_Holographic));
     EXPECT_EQ(ActiveEquipment::ACTIVESCOPE, AttachmentTables::attachment_Holographic);
+  });
+}
+
+// Wherever the player is when it comes, and whatever he holds.
+TEST_F(WorkshopTest, WhatThePilotBringsGoesOnTheWeaponThatItWasBoughtFor) {
+  const Row<Weapon> rifle = WeaponTables::weapon_G36K, pistol = WeaponTables::weapon_M9;
+  const Row<StoreItem> rounds = UpgradeTables::attributeUpgrade_Explosive,
+                       magazine = AttachmentTables::attachment_NativeMag10;
+  Own(pistol);
+  Own(rifle);
+  Program([&] {
+    OpenWorkshop();
+    Player::PrizeMoneyOwned() = 100'000;
+    for (const auto& item : {rounds, magazine}) {
+      Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(item);
+      PayCash();
+      Tap("TimeGatePopup/Wait");
+    }
+    EXPECT_FALSE(Carries(magazine));
+    Equipping::EquipWeapon(pistol);
+    Player::Save();
+  });
+  Program([&] {
+    OpenWorkshop();
+    Time::calendar += 24 * 3600;
+    TimegateController::present->RepeatStatus();
+    std::string told;
+    for (int i = 0; i < 2; ++i) {
+      Frames(60);
+      told += Text("ScreenBottomAlign/TGC_PurchGunNameLabel") + " ";
+      Menu<DeliveryPopups>()->CloseGateUnlock();
+    }
+    EXPECT_EQ(told, "Explosive 40 Round Magazine ");
+    EXPECT_FALSE(Carries(magazine)) << "which is the rifle's";
+    Equipping::EquipWeapon(rifle);
+    Player::Save();
+  });
+  Program([&] {
+    OpenWorkshop();
+    EXPECT_TRUE(Carries(magazine));
+    EXPECT_EQ(StorageManager::weaponConfig->ammunitionUpgrade, rounds->shortNameOfItem);
+    EXPECT_EQ(Ratings::AMMUNITIONDAMAGEBONUS[rifle->weaponID],
+              rounds.As<AttributeUpgrade>()->adjustmentAmount);
   });
 }
 

@@ -15,6 +15,7 @@
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 #include "simulator/weapon/SimWeaponManager.h"
+#include "upgrades/WorkshopOrders.h"
 
 namespace {
 
@@ -161,6 +162,7 @@ Ref<SceneObject> ControlObject::Build(const Weapon& weapon, const Model::Built& 
   // Their first frames run in this order: parts are found before anything is mounted.
   const auto manager = control->Add<SimWeaponManager>();
   control->Add<WeaponInit>();
+  control->Add<WorkshopOrders>();
   receiver.SetUp(*manager);
   Specialities::SetUp(weapon.shortNameOfItem, built, triggers, *manager);
   receiver.AddLessonMarks(triggers);
