@@ -4,6 +4,7 @@
 #include "screens/controls/BulgeBar.h"
 #include "screens/controls/NewIcons.h"
 #include "screens/controls/StatSelectionButton.h"
+#include "screens/controls/TextGround.h"
 #include "screens/guidance/HighlightButton.h"
 #include "screens/guidance/UIFocusOverlay.h"
 #include "state/PlayerSettings.h"
@@ -260,6 +261,26 @@ TEST_F(WidgetTest, FlashersFadeInRealTimeAndPutTheAlphaBack) {
   const auto lost = NewObject("Nothing to flash")->Add<AutoListButtonFlash>();
   Frames(2);
   EXPECT_FALSE(lost);
+}
+
+TEST_F(WidgetTest, AGroundLiesBehindAllOfItsText) {
+  using Anchor = TextStyle::Anchor;
+  const auto text = NewObject("Hint")->Add<SpriteText>();
+  const auto plate = NewObject("Ground", text->object)->Add<Button>();
+  text->object->Add<TextGround>()->plate = plate;
+  Frames();
+  EXPECT_TRUE(plate->IsHidden()) << "there is nothing to read";
+  for (const Anchor anchor : {Anchor::MiddleLeft, Anchor::MiddleCentre, Anchor::LowerRight}) {
+    text->SetAnchor(anchor);
+    text->SetText(text->Text() + "More to read. ");
+    Frames();
+    EXPECT_FALSE(plate->IsHidden());
+    const Vector2 low = Vector2(plate->object->Position()) + plate->BottomLeft(), high = low + plate->Size();
+    for (const int letter : {0, static_cast<int>(text->Text().size()) - 2}) {
+      const Vector2 place(text->PlaceOf(letter));
+      EXPECT_TRUE(glm::all(glm::lessThan(low, place)) && glm::all(glm::lessThan(place, high)));
+    }
+  }
 }
 
 TEST_F(WidgetTest, AutoDestroyEndsItsObjectAfterThreeSeconds) {

@@ -5,11 +5,13 @@
 #include "range/display/RangeDisplay.h"
 #include "screens/TabBar.h"
 #include "screens/guidance/TutorialPopups.h"
+#include "screens/popups/DialoguePopups.h"
 #include "screens/popups/SpeechBubbles.h"
 #include "simulator/weapon/RangeGunState.h"
 #include "state/TutorialFlags.h"
 #include "support/Page.h"
 #include "support/RangeTest.h"
+#include "tutorials/TutorialEndings.h"
 
 namespace {
 
@@ -56,6 +58,15 @@ TEST_F(RunLessonsTest, WhoHitsWithEveryShotHasToReloadWhileThereAreTargetsLeft) 
   BeginCountDown();
   Frames(400);
   EXPECT_LT(RangeGunState::ammo, Range()->layout.currentRangeSequence.size());
+}
+
+TEST_F(RunLessonsTest, OnlyWhoHasPassedTheSecondRunIsPraised) {
+  OpenEvent(Ladders::ladder_Default_Practice, 1);
+  for (const bool hasPassed : {true, false}) {
+    Range()->run.hasPassed = hasPassed;
+    Menu<TutorialEndings>()->EndReloadTutWithSpeech();
+    EXPECT_EQ(Menu<DialoguePopups>()->dpwText->Text().starts_with("You're good!"), hasPassed);
+  }
 }
 
 TEST_F(RunLessonsTest, ALessonAboutAButtonPointsAPlayerWithAMouseAtItsKey) {
