@@ -168,6 +168,22 @@ TEST_F(EventMapTest, WhoseWeaponHasNoPlaceForAScopeIsShownHisOtherWeapons) {
   EXPECT_TRUE(FramesUntil([] { return bool(Find("GunScrollPrefab(Clone)")); }, 5)) << Screen();
 }
 
+TEST_F(EventMapTest, WhoseWeaponTakesScopesOnItsSideIsShownOneInTheWorkshop) {
+  EarlierRun([](Player& player) {
+    player.AddPurcahsedProduct({false, 0, WeaponTables::weapon_AK47->productID});
+    player.SetActiveWeaponID(WeaponTables::weapon_AK47->weaponID);
+    Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Marksman->ladderNumber] = 1;
+  });
+  OpenMap();
+  Tap("MapTab_Range_Default(Clone)");
+  Tap("MapIcon-Ladder-Marksman(Clone)");
+  Tap("MapView_Event/Event_Range");
+  Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "SimpleUpgradesUI"; }, 10)) << Screen();
+  Frames(120);
+  EXPECT_EQ(Text("SU_UpgradeVariant/SU_ItemName"), "PSO-1 WARSAW PACT RAIL SNIPER SCOPE");
+}
+
 TEST_F(EventMapTest, ACompetitionShowsItsBracketAlsoToWhoTapsTwice) {
   EarlierRun([](Player&) {});
   OpenMap();
