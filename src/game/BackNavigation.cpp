@@ -48,27 +48,29 @@ Dialogue Question(std::string text, std::string title, std::string instruction, 
           .image = "shopgirl"};
 }
 
-// During the first steps of the tutorial the way back is open only here.
-bool IsOpenToBeginners(GameMode mode) {
-  return mode == GameMode::Menu || mode == GameMode::Options || mode == GameMode::LeaderBoards ||
-         mode == GameMode::Profile || mode == GameMode::Statistics;
+// There is no way out of the practice runs.
+bool IsTooEarly() {
+  const GameMode mode = GameFlow::CURRENTGAMEMODE;
+  const bool isOpenToAll = mode == GameMode::Menu || mode == GameMode::Options ||
+                           mode == GameMode::LeaderBoards || mode == GameMode::Profile ||
+                           mode == GameMode::Statistics;
+  return !isOpenToAll &&
+         Menu<TutorialLink>()->GetTutorialHandler()->tutorialEventIndex < TutorialIndex::Buying;
 }
 
 }  // namespace
 
+bool BackNavigation::IsWayBackOpen() const {
+  return !MenuInterface::selfReference->startingRangeLock && !IsTooEarly();
+}
+
 void BackNavigation::TabBarBack() {
   const Ref<MenuInterface> menu = MenuInterface::selfReference;
-  const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (IsActive(menu->mainFade) || IsActive(menu->progMergePanel)) return;
   if (menu->startingRangeLock) return DebugLog("Range locked!");
   Destroy(tempListener);
   if (menu->serverTest) return menu->GetUserData();
-  const Ref<Tutorial> tutorial = menu->tutorialHandler;
-  const bool isPractice =
-      !tutorial->IsTutorialEnded() && tutorial->tutorialEventIndex < TutorialIndex::Buying;
-  if (isPractice && !IsOpenToBeginners(mode)) {
-    return DebugLog("Too early in tutorial, {}", EnumeratorName(mode));
-  }
+  if (IsTooEarly()) return DebugLog("Too early in tutorial, {}", EnumeratorName(GameFlow::CURRENTGAMEMODE));
   if (menu->GetFadedOut()) return;
   if (menu->IsDialogueActive() || menu->IsGLPActive()) return DebugLog("DialogueInput Only");
   if (IsActive(menu->ammoBoxPanel)) return menu->CloseAmmoBoxWarning();

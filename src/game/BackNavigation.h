@@ -13,6 +13,7 @@ class BackNavigation : public virtual Ways {
 
   bool androidBackTapDelay = false;  // the key was pressed in this frame
 
+  bool IsWayBackOpen() const;
   void TabBarBack() override;
   void ReturnToPreviousMode();  // from the simulator, or the workshop, to the showcase
   void AndroidBackTap();

@@ -3,12 +3,22 @@
 #include "device/AudioHandler.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Opacity.h"
 #include "game/MenuSceneHandler.h"
 #include "menu/SaveWatch.h"
 #include "range/RangeState.h"
 #include "screens/popups/AchievementPopup.h"
 #include "state/DebugMode.h"
 #include "state/PlayerSettings.h"
+
+namespace {
+
+// A button whose taps are ignored looks like it.
+void ShowWhether(const Ref<Button>& button, bool answers) {
+  if (button->IsEnabled() != answers) button->SetEnabled(answers);
+}
+
+}  // namespace
 
 Ref<MenuInterface> MenuInterface::GetInstance() { return FindOnce<MenuInterface>(); }
 
@@ -58,6 +68,12 @@ void MenuInterface::EveryFrame() {
     AndroidBackTap();
   }
   WatchProcessing();
+  if (!MenuSceneHandler::spriteUIInit) return;
+  ShowWhether(tabBarBackBtn, IsWayBackOpen());
+  Opacity::Set(*tabBarBackArrow->object, tabBarBackBtn->IsEnabled() ? 1 : 0.35f);
+  ShowWhether(tabBarStoreBtn, IsWayToStoreOpen());
+  ShowWhether(pauseButton, CanPause());
+  ShowWhether(sightButton, AreSightsFree());
 }
 
 void MenuInterface::FocusChanged(bool focused) { focused ? OnApplicationResumed() : OnLostFocus(); }

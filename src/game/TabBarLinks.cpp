@@ -9,6 +9,12 @@ void TabBarLinks::SaveRank() { Start(Menu<RankDisplay>()->SaveRankInformation())
 
 int TabBarLinks::RankShown() const { return RankDisplay::StoredRank(); }
 
+bool TabBarLinks::IsWayToStoreOpen() const {
+  const auto menu = MenuInterface::selfReference;
+  const bool isRange = IsRange(GameFlow::CURRENTGAMEMODE);
+  return !menu->startingRangeLock && (!isRange || menu->GetTutorialHandler()->IsTutorialEnded());
+}
+
 void TabBarLinks::TabBarStore() {
   if (IsDialogueActive() || MenuInterface::selfReference->IsGLPActive()) {
     return DebugLog("DialogueInput Only");
@@ -23,7 +29,7 @@ void TabBarLinks::DialogueOpenStore() {
 
 void TabBarLinks::EnterStore() {
   const auto menu = MenuInterface::selfReference;
-  if (menu->progMergePanel->object->IsActive() || menu->startingRangeLock ||
+  if (!IsWayToStoreOpen() || menu->progMergePanel->object->IsActive() ||
       menu->timegatePopup->object->IsActive()) {
     return;
   }
@@ -37,7 +43,6 @@ void TabBarLinks::EnterStore() {
 
 Routine TabBarLinks::RangeStoreDelay() {
   const auto menu = MenuInterface::selfReference;
-  if (!menu->tutorialHandler->IsTutorialEnded()) co_return;
   if (menu->IsAnimatedResultsActive()) {
     menu->SkipResultScreen();
     co_await Until([menu] { return !menu->isUpdatingRank && !menu->IsPromotionDue(); });

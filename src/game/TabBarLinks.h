@@ -5,6 +5,7 @@
 
 class TabBarLinks : public TabBar {
  public:
+  bool IsWayToStoreOpen() const;  // not from a range during the tutorial
   void TabBarStore();
   void DialogueOpenStore();
   Routine RangeStoreDelay();

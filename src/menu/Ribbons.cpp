@@ -40,7 +40,10 @@ void Ribbons::SpawnRangeRibbon() { SpawnInstead("RangeScrollPrefab"); }
 void Ribbons::SpawnPackRibbon() { SpawnInstead("PackScrollPrefab"); }
 void Ribbons::SpawnAchievementRibbon() { SpawnInstead("AchievementScrollPrefab"); }
 void Ribbons::SpawnFriendRibbon() { SpawnInstead("FriendsWindowPrefab"); }
-void Ribbons::SpawnResultsWindow() { SpawnInstead("ResultsWindowPrefab"); }
+void Ribbons::ResultAnalysis() {
+  DebugLog("Results - Tapped Analysis");
+  SpawnInstead("ResultsWindowPrefab");
+}
 
 void Ribbons::SpawnInstead(std::string_view name) {
   DestroyRibbon();
@@ -108,5 +111,5 @@ void Ribbons::GenericToggleState(Ref<ToggleButton> toggle, bool defaultVals) {
   toggle->TextSprite()->SetColour(isOn ? On : Off);
 }
 
-OPERATIONS(Ribbons, LoadUpgradeRibbon, SpawnPackRibbon, SpawnFriendRibbon, SpawnResultsWindow, DestroyRibbon,
+OPERATIONS(Ribbons, LoadUpgradeRibbon, SpawnPackRibbon, SpawnFriendRibbon, ResultAnalysis, DestroyRibbon,
            HandleRibbonClose, ManualCloseRangeSelection)

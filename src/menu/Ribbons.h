@@ -21,7 +21,7 @@ class Ribbons : public virtual AroundEvents {
   void SpawnPackRibbon();
   void SpawnAchievementRibbon();
   void SpawnFriendRibbon();
-  void SpawnResultsWindow();
+  void ResultAnalysis();
 
   void DestroyRibbon() override;
   void LockInputBehindRibbon(bool inputSetting);

@@ -26,13 +26,17 @@ bool IsActive(const Ref<Component>& component) { return component && component->
 
 }  // namespace
 
+bool RunPause::CanPause() const {
+  const auto range = Range();
+  return range && !range->run.rangeIsEnding && !Menu<TabBar>()->IsTutorialPopupActive() &&
+         !Menu<LargePopup>()->IsGLPActive() && !IsActive(Menu<SpeechBubbles>()->speechPopup);
+}
+
 void RunPause::PauseMenu() {
   const auto range = Range();
   const auto options = Menu<RangeOptions>();
-  const bool isExplaining = Menu<TabBar>()->IsTutorialPopupActive() || Menu<LargePopup>()->IsGLPActive() ||
-                            IsActive(Menu<SpeechBubbles>()->speechPopup);
   const bool isPaused = options->rangeOptionsMenu->IsActive();  // a lesson that came then waits below
-  if (!range || range->run.rangeIsEnding || (isExplaining && !isPaused)) return;
+  if (!isPaused && !CanPause()) return;
   if (std::exchange(options->optionsRequireSave, false))
     return options->OptionsConfirmRestart->SetActive(true);
 

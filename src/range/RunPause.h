@@ -9,6 +9,7 @@ class RunPause : public virtual MenuDriver {
   Bound<SceneObject> rangePauseMenu{Screens, "RangeUI-PauseMenu"};
   Bound<Button> pauseRestart{Screens, "RangeUI-PauseMenu/Restart"};
 
+  bool CanPause() const;  // neither at the end nor while something is explained
   void PauseMenu();
   void ResumeRange();
 

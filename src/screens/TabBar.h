@@ -16,6 +16,7 @@ class TabBar : public virtual MenuDriver {
   Bound<Button> tabBarBackBtn{PopUps, "TabBar/BackBtn/TB_BackButton"};
   Bound<Button> tabBarBackArrow{PopUps, "TabBar/BackBtnArrow/TB_BackArrow"};
   Bound<Button> tabBarBackHidden{PopUps, "TabBar/BtnGapHiddenBackBtnFiller/TB_BackHidden"};
+  Bound<Button> tabBarStoreBtn{PopUps, "TabBar/TB_StoreButton"};
   Bound<SceneObject> tabBarAmmoBox{PopUps, "TabBar/AmmoBoxParent"};
   Bound<SpriteText> tabUsername{PopUps, "TabBar/TB_Username"};
 

@@ -8,6 +8,8 @@
 #include "range/RunStart.h"
 #include "range/display/RangeDisplay.h"
 #include "screens/AmmoBox.h"
+#include "screens/TabBar.h"
+#include "screens/guidance/TutorialLink.h"
 #include "state/PlayerSettings.h"
 #include "support/Given.h"
 #include "support/RangeTest.h"
@@ -88,6 +90,20 @@ TEST_F(RunPauseTest, TheOptionsCanBeLeftWhileALessonWaits) {
   Menu<RunPause>()->PauseMenu();
   Frames(30);
   EXPECT_EQ(Screen(), "RangeUI-PauseMenu");
+}
+
+TEST_F(RunPauseTest, ButtonsLookDeadWhileTheirTapsAreIgnored) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginRun();
+  const Ref<Button> pause = Menu<RangeDisplay>()->pauseButton, back = Menu<TabBar>()->tabBarBackBtn,
+                    store = Menu<TabBar>()->tabBarStoreBtn;
+  Frames(2);
+  EXPECT_TRUE(pause->IsEnabled() && back->IsEnabled() && store->IsEnabled());
+  Menu<PopupSwitch>()->HandlePopUp(PanelType::RangeTutorial, true);
+  Menu<TutorialLink>()->GetTutorialHandler()->tutorialEventIndex = TutorialIndex::Shooting;
+  Frames(2);
+  EXPECT_FALSE(pause->IsEnabled()) << "a lesson is given";
+  EXPECT_FALSE(back->IsEnabled() || store->IsEnabled()) << "and there is no way out of it";
 }
 
 TEST_F(RunPauseTest, TheAlleyStaysWithoutMusicAfterItsMenu) {

@@ -41,6 +41,7 @@ enum class Style {
   Button,
   MainButton,  // what most players want next
   QuietButton,
+  Notice,  // stands in a button's place and tells why there is none
   Choice,  // one of a group
   Toggle,
   Slider,

@@ -109,6 +109,9 @@ void Paint(Control& control, Style style) {
     case Style::MainButton:
       control.SetTextColour(Theme::Engraving);
       return control.SetPlate(Theme::Brass);
+    case Style::Notice:
+      control.SetFinish(Look::Finish::Panel);
+      return control.SetPlate(Theme::Slate);
     case Style::QuietButton:
       return control.SetPlate(Theme::Slate);  // it may lie over another
     default:

@@ -15,7 +15,10 @@ struct KeyedControl {
   const char* key;
   std::string use;
 
-  bool IsThere() const { return control->IsActive() && !control->Get<Control>()->IsHidden(); }
+  bool IsThere() const {
+    const auto button = control->Get<Control>();
+    return control->IsActive() && !button->IsHidden() && button->IsEnabled();
+  }
 };
 
 std::vector<KeyedControl> KeyedControls(const RangeDisplay& display) {

@@ -30,8 +30,10 @@ void RunButtons::OnScreenReloadTap() {
   RangeGun<Reloading>()->ReloadButtonTap();
 }
 
+bool RunButtons::AreSightsFree() const { return !WaitsForReloadLesson(); }
+
 void RunButtons::OnScreenSightTap() {
-  if (WaitsForReloadLesson()) return;
+  if (!AreSightsFree()) return;
   RangeGun<Sighting>()->Sight();
   DebugLog("Sight Getting hit");
 }

@@ -6,6 +6,7 @@
 class RunButtons : public virtual MenuDriver {
  public:
   void OnScreenReloadTap();
+  bool AreSightsFree() const;  // the lesson about the rounds comes first
   void OnScreenSightTap();
   void OnScreenZoomToggle();
   void OnScreenFireGrenade();

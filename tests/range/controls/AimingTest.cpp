@@ -134,6 +134,7 @@ TEST_F(ControlsTest, ATiltedDeviceTurnsTheMarksman) {
 
 TEST_F(ControlsTest, NothingLiesOverTargetsBesideAMouse) {
   StandOnRange(ControlType::Thumbstick);
+  Given(RangeState::CURRENTRANGEHANDLER) = NewObject("Range")->Add<SpawnedRangeHandler>();
   menu->zoomScopeButton->Hide(true);
   menu->ShowRangeGrenadeButton(false);
   menu->SetRangeFireModeText("Full\nAuto");
