@@ -121,7 +121,9 @@ void EventPanel::ShowBest() {
     Show(fmt::format("MapView_Event/Event_Result/Event_Result_{}", each), each == medal);
   }
   Show("MapView_Event/Event_Result/Empty", !isAlley);
-  Show("MapView_Event/Result_Heading", !isAlley);
+  Write("MapView_Event/Result_Heading", isAlley     ? ""
+                                        : score > 0 ? "BEST RESULT WITH"
+                                                    : "NO RESULT YET WITH ANY");
   const auto& weapons = WeaponTables::WEAPONS;
   const bool isKnown = score > 0 && best.weaponId >= 0 && best.weaponId < weapons.Length();
   Write("MapView_Event/Event_WepName", isAlley   ? ""
