@@ -25,7 +25,7 @@ void RangeOptions::LoadRangeOptions() {
   using P = PlayerSettings;
   Menu<TabBar>()->CloseTabBar();
   Menu<ScreenRequests>()->RequestUI("RangeUI-Options");
-  choices_ = InForce();
+  choices_ = {};
   (P::CONTROLSTYLE == 1 ? InGameJoystick : InGameScreen)->Select();
   (P::RIGHTHANDED ? InGameRightHanded : InGameLeftHanded)->Select();
   (P::INVERTY ? InGameInverted : InGameStandardInverted)->Select();
@@ -45,18 +45,13 @@ void RangeOptions::LoadRangeOptions() {
 void RangeOptions::Choose(std::optional<bool> Choices::* what, bool isOn) {
   const bool isBuiltIn = what == &Choices::joystick || GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
   choices_.*what = isOn;
-  if (!isBuiltIn) {
+  if (isBuiltIn) {
+    optionsRequireSave = true;
+  } else {
     Choices now;
     now.*what = isOn;
     Store(now);
   }
-  optionsRequireSave = choices_ != InForce();
-}
-
-RangeOptions::Choices RangeOptions::InForce() {
-  return {.tilt = PlayerSettings::TILTCONTROL,
-          .breathSlider = PlayerSettings::SNIPESLIDE,
-          .joystick = PlayerSettings::CONTROLSTYLE == 1};
 }
 
 void RangeOptions::Store(const Choices& choices) {

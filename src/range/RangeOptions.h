@@ -64,10 +64,8 @@ class RangeOptions : public virtual MenuDriver {
   // What is chosen for the next start of the range.
   struct Choices {
     std::optional<bool> tilt, breathSlider, joystick;
-    bool operator==(const Choices&) const = default;
   };
   void Choose(std::optional<bool> Choices::* what, bool isOn);
-  static Choices InForce();
   static void Store(const Choices& choices);
 
   Choices choices_;

@@ -140,7 +140,7 @@ TEST_F(OptionsTest, AnAxisChangedDuringARunCountsAtOnce) {
   EXPECT_FALSE(Menu().optionsRequireSave) << "or the player would be asked to start again";
 }
 
-TEST_F(OptionsTest, WhoGoesBackToHisWayToAimIsNotAskedToStartTheRangeAgain) {
+TEST_F(OptionsTest, WhoAimsInAnotherWayIsAskedToStartTheRangeAgain) {
   StartAndOpenOptions();
   Menu().LoadRangeOptions();
   Frames(30);
@@ -148,8 +148,7 @@ TEST_F(OptionsTest, WhoGoesBackToHisWayToAimIsNotAskedToStartTheRangeAgain) {
   const bool isStick = PlayerSettings::CONTROLSTYLE == 1;
   Tap(style + (isStick ? "Screen" : "Joystick"));
   EXPECT_TRUE(Menu().optionsRequireSave);
-  Tap(style + (isStick ? "Joystick" : "Screen"));
-  EXPECT_FALSE(Menu().optionsRequireSave);
+  EXPECT_EQ(PlayerSettings::CONTROLSTYLE == 1, isStick) << "until then";
 }
 
 TEST_F(OptionsTest, ReflectionsCanBeSwitchedOnWhereTheyAreNotAdvised) {
