@@ -90,8 +90,8 @@ void ResultsScreen::TakeFigures() {
               .runningScore = run.runningScore,
               .timeBonus = score->Points() - run.runningScore};
   failedStamp_->SetText("FAILED\n" + run.whyFailed);
-  rivalStamp_->SetText(fmt::format("RIVAL WINS\n{} of {} points", WithCommas(score->Points()),
-                                   WithCommas(score->PointsToPass(run.playerHealth))));
+  rivalStamp_->SetText(
+      fmt::format("RIVAL WINS\n{} of {} points", score->Points(), score->PointsToPass(run.playerHealth)));
   again_->SetText(AmmoBox::WithPrice("AGAIN", run.roundsPaid));
 }
 

@@ -2,7 +2,6 @@
 
 #include "catalogue/Competitors.h"
 #include "catalogue/EventRules.h"
-#include "engine/Text.h"
 #include "range/FinalScore.h"
 #include "range/display/RangeDisplay.h"
 #include "state/GameFlow.h"
@@ -24,9 +23,6 @@ void RunGoal::ShowGoal() { Menu<RangeDisplay>()->runGoal->SetText(Goal()); }
 
 std::string RunGoal::Goal() {
   const int targets = layout.TargetsToHit(), limit = Truncate(layout.rangeEndTime);
-  // A beginner is beaten there first, in less time than the event gives for good.
-  const bool isLesson = TutorialFlags::UNBEATABLETUT && !TutorialFlags::BEATABLETUT;
-  if (isLesson && layout.isQualifier) return fmt::format("{} targets, as quickly as you can", targets);
   switch (GameFlow::CURRENTGAMEMODE) {
     case GameMode::SimpleRange:
     case GameMode::MarksmanRange:
@@ -40,7 +36,7 @@ std::string RunGoal::Goal() {
           WhatItTakes());
     case GameMode::Zombie:
       return fmt::format("{} zombies\n{} unhurt, {} badly hurt", targets, WhatItTakes(),
-                         WithCommas(As<FinalScore>()->PointsToPass(0)));
+                         As<FinalScore>()->PointsToPass(0));
     case GameMode::SideshowRange:  // whoever is in time has a medal
       return fmt::format("Hit {} targets within {} seconds\nPlatinum within {} seconds", targets, limit,
                          Truncate(As<FinalScore>()->TimeForPlatinum()));
@@ -63,7 +59,7 @@ std::string RunGoal::WhatItTakes() {
   const int event = Truncate(layout.listIndex);
   const bool hasRival = EventRules::isCompetitionRange() && event > 0;  // behind the qualifier
   return fmt::format("{} from {} points", hasRival ? NameOfRival(event) + " is beaten" : "Bronze",
-                     WithCommas(As<FinalScore>()->PointsToPass(run.playerHealth)));
+                     As<FinalScore>()->PointsToPass(run.playerHealth));
 }
 
 // ---- After it
@@ -78,6 +74,5 @@ std::string RunGoal::WhyFailed() {
       fmt::format("{} of {} targets", RangeRunState::counters.RANGETARGETSHIT, layout.TargetsToHit());
   if (run.timeRanOut) return "Too slow: " + targets;
   if (TutorialFlags::AIMINGTUTORIALON) return "Only " + targets;  // these lessons hide the score
-  return fmt::format("Too few points: {} of {}", WithCommas(score->Points()),
-                     WithCommas(score->PointsToPass(run.playerHealth)));
+  return fmt::format("Too few points: {} of {}", score->Points(), score->PointsToPass(run.playerHealth));
 }

@@ -1,5 +1,6 @@
 // What the player is told of a run: its goal before, and why it failed after.
 #include "range/display/RangeDisplay.h"
+#include "screens/guidance/TutorialLink.h"
 #include "state/TutorialFlags.h"
 #include "support/Given.h"
 #include "support/RangeTest.h"
@@ -31,8 +32,8 @@ TEST_F(RunGoalTest, EachKindOfEventTellsWhatItTakes) {
        "18 targets, each up for 4 seconds, 2 casualties at most\nBronze from 685 points"},
       {Ladders::ladder_Default_Competition_3, 0, "9 targets within 15 seconds\nBronze from 292 points"},
       {Ladders::ladder_Default_Competition_3, 1,
-       "22 targets, each up for 4 seconds, 2 casualties at most\nDarrow Mensik is beaten from 1,640 points"},
-      {Ladders::ladder_Default_Zombie, 0, "25 zombies\nBronze from 6,800 points unhurt, 8,500 badly hurt"}};
+       "22 targets, each up for 4 seconds, 2 casualties at most\nDarrow Mensik is beaten from 1640 points"},
+      {Ladders::ladder_Default_Zombie, 0, "25 zombies\nBronze from 6800 points unhurt, 8500 badly hurt"}};
   for (const auto& [ladder, event, goal] : cases) {
     OpenEvent(ladder, event);
     EXPECT_EQ(Goal(), goal);
@@ -42,14 +43,12 @@ TEST_F(RunGoalTest, EachKindOfEventTellsWhatItTakes) {
   }
 }
 
-// The first try is lost in less time than there is for the second.
-TEST_F(RunGoalTest, TheFirstQualifierPromisesNothingThatChanges) {
+TEST_F(RunGoalTest, TheFirstTryAtTheQualifierIsShorterThanTheNext) {
+  StartBehindTutorial();
+  Menu<TutorialLink>()->GetTutorialHandler()->tutorialEventIndex = TutorialIndex::Qualifier;
   Given(TutorialFlags::UNBEATABLETUT) = true;
   OpenEvent(Ladders::ladder_Default_Competition_3, 0);
-  EXPECT_EQ(Goal(), "9 targets, as quickly as you can");
-  Given(TutorialFlags::BEATABLETUT) = true;
-  OpenEvent(Ladders::ladder_Default_Competition_3, 0);
-  EXPECT_EQ(Goal(), "9 targets within 15 seconds\nBronze from 292 points");
+  EXPECT_TRUE(Goal().starts_with("9 targets within 8 seconds\n")) << Goal();
 }
 
 // Some are in no ladder.
