@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr Vector3 AboveTheTarget{500, 0.24f, 1.2f};  // on the interface, behind the tags of the next ones
+constexpr Vector3 AboveTheTarget{500, 0.1f, 1.2f};  // on the interface, behind the tags of the next ones
 
 Ref<SceneObject> BuildText(Vector3 place, float height) {
   const auto text = NewObject();

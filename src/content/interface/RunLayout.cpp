@@ -259,14 +259,15 @@ Pieces Banner() {
 }
 
 Layout DuringTheRun() {
+  constexpr float HealthY = 0.73f;  // above what is called out
   return {"RangeUI-Started",
           Together({Figures(),
                     Thumbs(),
                     Breath(),
                     ReloadBar(),
-                    {{"HPBulgeBar_BulgeBar", {-0.5f, 0.62f}, {1, 0.05f}, Style::Bar, .isUnseen = true},
+                    {{"HPBulgeBar_BulgeBar", {-0.5f, HealthY}, {1, 0.05f}, Style::Bar, .isUnseen = true},
                      {"HPBulgeBar_BulgeBar/HP_BackgroundGroup",
-                      {-0.6f, 0.62f},
+                      {-0.6f, HealthY},
                       {0.13f, 0.09f},
                       Style::Inset,
                       "HP",
