@@ -38,7 +38,10 @@ void AfterResults::ResultNext() {
            OfferManager::CompletedLadder() ? "True" : "False");
   Menu<ResultsScreen>()->SkipResultScreen();
   Menu<WeaponOffers>()->ValidateOffer();
-  if (const auto completed = OfferManager::CompletedLadder()) return LadderCompleted(*completed);
+  if (const auto completed = OfferManager::CompletedLadder()) {
+    DebugLog(" Calling LadderCompleted now");
+    return LadderCompleted(*completed);
+  }
   DebugLog(" ladderComplete condition Not Met");
   if (EventLoans::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
   const bool isBeaten = TutorialFlags::UNBEATABLETUT && ladder->ladderNameShort == "Competition";

@@ -106,6 +106,7 @@ Routine ScoreFeed::PlayBanner(bool isPass) {
   co_await Seconds(0.3f);
   effect->Stop();
   effect->Clear();
+  DebugLog("Notification: No delegate set for stage complete function.");  // nothing waits for it
 }
 
 void ScoreFeed::ResetStageComplete() {

@@ -78,7 +78,10 @@ void PlaybackInstance::TurnView() {
   const auto passed = static_cast<float>(Time::exactNow - started_);
   const float progress = passed / Record().duration * static_cast<float>(views.size());
   const int present = Floor(progress);
-  if (present >= std::ssize(views)) return;
+  if (present >= std::ssize(views)) {
+    if (!std::exchange(hasTurned_, true)) Log::Info("Playback completed!");
+    return;
+  }
   const Vector3 from = At(views, std::max(present - 1, 0))->angles, to = At(views, present)->angles;
   Vector3 angles;
   for (int axis = 0; axis < 3; ++axis) {

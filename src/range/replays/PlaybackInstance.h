@@ -20,6 +20,7 @@ class PlaybackInstance final : public Component {
   void DropTarget(int currentIndex);
 
   double started_ = 0;
+  bool hasTurned_ = false;  // as often as the player did
   int nextHit_ = 0, nextAction_ = 0, nextDrop_ = 0;
   int hitsUntil_ = 0;  // of this frame
 };
