@@ -9,6 +9,7 @@
 #include "state/RangeRunState.h"
 #include "support/Given.h"
 #include "support/RangeTest.h"
+#include "support/Witness.h"
 
 namespace {
 
@@ -37,6 +38,7 @@ class RangeModesTest : public RangeRunTest, public testing::WithParamInterface<E
 TEST_P(RangeModesTest, AGoodShooterPlaysAWholeEvent) {
   const Event& event = GetParam();
   StartBehindTutorial();
+  const auto witness = Witness::Begin();
   PlayerSettings::CONTROLSTYLE.Choose(event.aimedBy == AimedBy::Stick ? 1 : 0);
   OpenEvent(event.ladder, event.number, event.weapon);
   BeginRun();
@@ -44,6 +46,7 @@ TEST_P(RangeModesTest, AGoodShooterPlaysAWholeEvent) {
   EXPECT_GT(RangeRunState::counters.RANGETARGETSHIT, 4);
   EXPECT_GT(Run().runningScore, 0);
   ExpectResults();
+  EXPECT_EQ(witness->Unseen(), "");
 }
 
 INSTANTIATE_TEST_SUITE_P(

@@ -2,6 +2,7 @@
 #include "support/Crowding.h"
 #include "support/GameTest.h"
 #include "support/Page.h"
+#include "support/Witness.h"
 
 namespace {
 
@@ -22,6 +23,7 @@ class ScreensTest : public GameTest, public testing::WithParamInterface<Picture>
 TEST_P(ScreensTest, NothingIsCutOffOrLiesOnSomethingElse) {
   ::Screen::width = GetParam().width, ::Screen::height = GetParam().height;
   StartGame();
+  const auto witness = Witness::Begin();
   Frames(60);
   ExpectRoom("the player's name");
   Tap("LoginViaEmailUsername/Button_Next");
@@ -65,6 +67,7 @@ TEST_P(ScreensTest, NothingIsCutOffOrLiesOnSomethingElse) {
   ExpectRoom("a run");
   PressBack();
   ExpectRoom("a pause");
+  EXPECT_EQ(witness->Unseen(), "");
 }
 
 INSTANTIATE_TEST_SUITE_P(Pictures, ScreensTest, testing::Values(Picture{1024, 768}, Picture{2560, 1080}),
