@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "attachments/mounting/Fit.h"
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/UpgradeTables.h"
@@ -85,10 +86,18 @@ void ItemLists::CreateUpgradeList() {
   ShowItems(GetOrderedItemList(TypeOfItem::UpgradeAttachment), attachManager->GetUpgradeOnRail());
 }
 
-// The last one, unless it is a side mount, which has a list of its own.
+// The last one, unless it is a side mount, which has a list of its own, or an event asks for something that
+// needs another.
 void ItemLists::SelectRailPoint() {
   const auto& points = attachManager->upgradeIndicators;
   const auto takesRails = [](const auto& point) { return point && !point->isWarsaw; };
+  if (const auto wanted = ActiveEquipment::SIMFOLLOWUPPURCHASE.As<Attachment>()) {
+    const bool isForTop = IsSight(wanted->attachmentType);
+    const auto found = std::ranges::find_if(points, [&](const auto& point) {
+      return takesRails(point) && Fit::BringsRailOnTop(point->attachPoint->Name()) == isForTop;
+    });
+    if (found != points.end()) return attachManager->SetUpgradeAttachmentIndex((*found)->attachPoint);
+  }
   const int last = attachManager->activeUpgradePointIndex;
   if (last >= 0 && last < std::ssize(points) && takesRails(points[static_cast<size_t>(last)])) {
     return attachManager->SetFirstRailOfType(Kind::Upgrade);

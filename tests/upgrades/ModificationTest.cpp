@@ -266,6 +266,7 @@ TEST_F(ModificationTest, ARequiredSightIsMountedAsSoonAsThereIsARail) {
   deliveries->AddGatedItem(sight);
   deliveries->pendingUnlocks[0]->hasUnlocked = 1;  // it has just come
   ActiveEquipment::RequireItem(sight);
+  Weapon()->SetUpgradeAttachmentIndex(Find("Up_2Grip"));  // where he was last
   Open("Modpoint");
   TapEntry(rail);
   EXPECT_FALSE(Weapon()->GetUpgradeOnRail());

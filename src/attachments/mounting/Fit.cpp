@@ -15,7 +15,7 @@ namespace {
 
 bool IsSideMount(std::string_view point) { return Contains(point, "Warsaw"); }  // for sights of its own
 
-// Now, or once a mount is there. A fixture on the left side has a second rail, which is on top.
+// Now, or once a mount is there.
 bool CanHaveRail(const WeaponConfig& config, bool isForSight) {
   const auto isThere = [&](const WeaponConfig::Text& rail) {
     const std::string name = rail.value_or("");
@@ -23,8 +23,7 @@ bool CanHaveRail(const WeaponConfig& config, bool isForSight) {
   };
   const auto canBeThere = [&](const WeaponConfig::Text& point) {
     const std::string name = point.value_or("");
-    return !name.empty() && !IsSideMount(name) &&
-           (!isForSight || Fit::IsOnTop("A_UPRail1" + name) || Fit::IsOnTop("A_UPRail002" + name));
+    return !name.empty() && !IsSideMount(name) && (!isForSight || Fit::BringsRailOnTop(name));
   };
   const auto& rails = config.railNames;
   const int first = rails ? std::min(WeaponPoints::FirstRail, rails.Length()) : 0;
@@ -83,6 +82,10 @@ bool Fit::IsOnTop(std::string_view rail) {
   if (!Contains(rail, "UPRail")) return rail.ends_with("_Up");
   return rail.ends_with("Scope") ? rail.starts_with("A_UPRail1")
                                  : rail.ends_with("LSide") && rail.starts_with("A_UPRail002");
+}
+
+bool Fit::BringsRailOnTop(const std::string& point) {
+  return IsOnTop("A_UPRail1" + point) || IsOnTop("A_UPRail002" + point);
 }
 
 bool Fit::SelectPointFor(AttachmentType type, RailSearch& points) {

@@ -19,6 +19,8 @@ int PlaceOf(Row<UpgradeAttachment> mount, Row<Weapon> weapon);
 
 // By a rail's name, also while the weapon isn't there to look at. A mount's rails are called after its place.
 bool IsOnTop(std::string_view rail);
+// Whether a mount there can have one: above the weapon, or a fixture on its left side with a second rail.
+bool BringsRailOnTop(const std::string& point);
 
 // The weapon's point to which it goes by itself: sights on top, accessories below or beside the weapon,
 // whatever is there. False while there is none.
