@@ -3,7 +3,6 @@
 #include "attachments/SimulatorLink.h"
 #include "attachments/items/Attachment_BaseLogic.h"
 #include "attachments/paint/WeaponCamouflage.h"
-#include "catalogue/CamouflageTables.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/Ratings.h"
 #include "catalogue/UpgradeTables.h"
@@ -15,7 +14,6 @@
 #include "engine/audio/SoundSource.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
-#include "engine/render/Texture.h"
 #include "engine/resources/Resources.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
@@ -27,7 +25,6 @@
 #include "simulator/weapon/WeaponModels.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
-#include "state/PlayerSettings.h"
 #include "state/Tuning.h"
 
 namespace {
@@ -326,28 +323,11 @@ bool WeaponInit::RestoreTrainingMultipliers() {
 
 void WeaponInit::InitCamouflage(const std::string& camoToApply) {
   const Row<Weapon> weapon = Equipment::ACTIVEWEAPON;
-  const auto& settings = CamouflageTables::CAMOUFLAGESETTINGS;
-  const auto found = std::ranges::find_if(settings, [&](const Row<CamouflageSetting>& each) {
-    return each->camoGunName == weapon->shortNameOfItem;
-  });
-  if (found == settings.end()) return;
-  const CamouflageSetting& setting = **found;
-  WeaponCamouflage::RecallTiling(setting);
-  const float blend = setting.camoBlend[0], tiling = setting.camoBlend[1];
-  guiFunctions->camoBlend = blend;
-  guiFunctions->camoTiling = WeaponCamouflage::OnItems(WeaponCamouflage::OnSlider(tiling));
-
-  const auto material = Resources::Load<Material>(weapon->MaterialPath(setting.camoMaterial));
-  const auto pattern = WeaponCamouflage::Pattern(camoToApply);
-  // An unpainted weapon may share it with one that was painted before.
-  if (!material || (!pattern && !material->NamedTexture("_CamoTex"))) return;
-  if (pattern) DebugLog("Restoring weapon camouflage!");
-  const bool reflects = PlayerSettings::USEREFLECTIONSHADERS;
-  Log::Warning(" Here we are setting the shader to {}", reflects ? "GunShader" : "ExtSpec");
-  material->shader = setting.camoShader[reflects ? 0 : pattern ? 2 : 1];
-  material->Set("_Blend", pattern ? blend : 0);
-  material->Set("_CamoTex", pattern);
-  material->SetTextureScale("_CamoTex", Vector2(tiling));
+  const Row<CamouflageSetting> setting = WeaponCamouflage::SettingOf(*weapon);
+  if (!setting) return;
+  WeaponCamouflage::Wear(*weapon, camoToApply);
+  guiFunctions->camoBlend = setting->camoBlend[0];
+  guiFunctions->camoTiling = WeaponCamouflage::OnItems(WeaponCamouflage::OnSlider(setting->camoBlend[1]));
 }
 
 void WeaponInit::RaiseIronSights() {

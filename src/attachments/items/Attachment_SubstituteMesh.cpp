@@ -35,27 +35,26 @@ bool FiresLargeCartridge(const Weapon& weapon) {
   return type == AmmoTypes::Ammo_30_06 || type == AmmoTypes::Ammo_338LM || type == AmmoTypes::Ammo_762x54;
 }
 
-std::string_view SuffixFor(std::string_view model) {
+}  // namespace
+
+std::string Attachment_SubstituteMesh::ModelFor(const std::string& model, const Weapon& weapon) {
   const auto found = std::ranges::find_if(Substitutions, [&](const Substitution& substitution) {
     return std::ranges::find(substitution.models, model) != substitution.models.end();
   });
-  if (found == std::end(Substitutions)) return "";
-  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  if (found == std::end(Substitutions)) return model;
   if (found->growsWithCartridge) {
     Log::Info(" Substitution commencing");
-    if (FiresLargeCartridge(*weapon)) return "Large";
+    if (FiresLargeCartridge(weapon)) return model + "Large";
   }
-  const auto suffix = found->suffixes.find(weapon->Original().shortNameOfItem);
-  return suffix == found->suffixes.end() ? "" : suffix->second;
+  const auto suffix = found->suffixes.find(weapon.Original().shortNameOfItem);
+  return suffix == found->suffixes.end() ? model : model + std::string(suffix->second);
 }
-
-}  // namespace
 
 Ref<SceneObject> Attachment_SubstituteMesh::SubstituteMesh() {
   const auto item = object->Get<Attachment_BaseLogic>();
   const std::string& model = item->attachmentToLoad;
   Log::Info(" Searching for substitution with {}", model);
-  const std::string substitute = model + std::string(SuffixFor(model));
+  const std::string substitute = ModelFor(model, *ActiveEquipment::ACTIVEWEAPON);
   auto mesh = item->AddMesh("pRail/" + substitute);
   if (!mesh && substitute != model) {
     Log::Error("Mesh substitution error, {} does not exist!", substitute);

@@ -4,7 +4,12 @@
 #include "engine/object/Component.h"
 #include "engine/object/SceneObject.h"
 
+struct Weapon;
+
 class Attachment_SubstituteMesh final : public Component {
  public:
+  // The one made for a weapon, by the name of that for all others.
+  static std::string ModelFor(const std::string& model, const Weapon& weapon);
+
   Ref<SceneObject> SubstituteMesh();  // adds the item's model and returns it
 };

@@ -1,23 +1,16 @@
 #include "attachments/paint/AttachmentPaint.h"
 
-#include "attachments/paint/OwnMaterials.h"
+#include "attachments/paint/ItemShaders.h"
 #include "attachments/paint/WeaponCamouflage.h"
 #include "engine/Text.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/render/Texture.h"
 #include "profile/StorageManager.h"
 #include "state/PlayerSettings.h"
 
+using namespace ItemShaders;
+
 namespace {
-
-const std::string InternalSpecular = "Custom/WeaponShader_Normal_IntSpec",
-                  ExternalSpecular = "Custom/WeaponShader_Normal_ExtSpec",
-                  Camouflaged = "Custom/WeaponShader_Camo_ExtSpec", Reflective = "Custom/GunShader";
-
-bool TakesCamouflage(const SceneObject& part, const Material& material) {
-  if (Contains(ToLower(part.Name()), "lens")) return false;
-  if (PlayerSettings::USEREFLECTIONSHADERS) return material.shader == Reflective;
-  return material.shader == InternalSpecular || material.shader == ExternalSpecular;
-}
 
 std::string Unpainted(std::string name) {
   std::erase(name, '#');
@@ -40,14 +33,7 @@ void AttachmentPaint::SetAttachmentCamouflage(bool apply) {
 }
 
 void AttachmentPaint::Paint(const Ref<SceneObject>& item) {
-  CamoItem painted{item, TakeOwnMaterials(item, TakesCamouflage), ExternalSpecular};
-  if (!PlayerSettings::USEREFLECTIONSHADERS) {
-    for (const auto& material : painted.itemMaterials) {
-      if (material->shader == InternalSpecular) painted.referenceShader = InternalSpecular;
-      Log::Info(" Setting the Shader to Camouflage Shader");
-      material->shader = Camouflaged;
-    }
-  }
+  CamoItem painted = CamoItem::Of(item);
   const auto& config = StorageManager::weaponConfig;
   const std::string texture = config ? config->camouflageTexture.value_or("") : "";
   painted.UpdateCamouflageTexture(WeaponCamouflage::Pattern(texture), camoBlend);

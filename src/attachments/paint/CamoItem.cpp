@@ -1,7 +1,33 @@
 #include "attachments/paint/CamoItem.h"
 
+#include "attachments/paint/ItemShaders.h"
+#include "attachments/paint/OwnMaterials.h"
 #include "engine/Log.h"
+#include "engine/Text.h"
 #include "state/PlayerSettings.h"
+
+using namespace ItemShaders;
+
+namespace {
+
+bool TakesCamouflage(const SceneObject& part, const Material& material) {
+  if (Contains(ToLower(part.Name()), "lens")) return false;
+  if (PlayerSettings::USEREFLECTIONSHADERS) return material.shader == Reflective;
+  return material.shader == InternalSpecular || material.shader == ExternalSpecular;
+}
+
+}  // namespace
+
+CamoItem CamoItem::Of(const Ref<SceneObject>& item) {
+  CamoItem painted{item, TakeOwnMaterials(item, TakesCamouflage), ExternalSpecular};
+  if (PlayerSettings::USEREFLECTIONSHADERS) return painted;
+  for (const auto& material : painted.itemMaterials) {
+    if (material->shader == InternalSpecular) painted.referenceShader = InternalSpecular;
+    Log::Info(" Setting the Shader to Camouflage Shader");
+    material->shader = Camouflaged;
+  }
+  return painted;
+}
 
 void CamoItem::UpdateCamouflageTexture(Shared<Texture> camouflageTexture, float blendSetting) {
   for (const auto& material : itemMaterials) {

@@ -13,6 +13,9 @@ struct CamoItem {
   std::vector<Shared<Material>> itemMaterials;
   std::string referenceShader;  // that they had before
 
+  // With materials of its own that take camouflage.
+  static CamoItem Of(const Ref<SceneObject>& item);
+
   void UpdateCamouflageTexture(Shared<Texture> camouflageTexture, float blendSetting);
   void UpdateCamouflageTiling(float newTiling);
   void RemoveCamouflage();

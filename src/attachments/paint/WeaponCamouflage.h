@@ -8,10 +8,17 @@
 #include "engine/object/Row.h"
 #include "engine/render/Material.h"
 
+struct Weapon;
+
 namespace WeaponCamouflage {
 
 // None for "None", and for whatever else isn't in the catalogue: the name may come from a replay.
 Shared<Texture> Pattern(const std::string& name);
+
+// How the weapon's model takes one; none for a finish, which has a coat of its own.
+Row<CamouflageSetting> SettingOf(const Weapon& weapon);
+// Paints it, or takes the paint off that another weapon may have left on the material.
+void Wear(const Weapon& weapon, const std::string& camouflage);
 
 // Where it stood on the slider says how often a pattern repeats: once to three times on a weapon, once to
 // twice on what is mounted.

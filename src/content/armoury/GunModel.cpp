@@ -65,6 +65,13 @@ GunModel::GunModel(Row<Weapon> weapon, const Model::Built& built)
     : weapon_(weapon), built_(built), mechanics_(Mechanics::Of(*weapon)) {}
 
 Ref<SceneObject> GunModel::Build() {
+  BuildStill();
+  GunClips(*weapon_, built_, root_).Add();
+  RangeClips(*weapon_, built_, root_).Add();
+  return root_;
+}
+
+Ref<SceneObject> GunModel::BuildStill() {
   root_ = NewObject(weapon_->shortNameOfItem);
   whole_ = NewObject("Z_Weapon", root_);
   whole_->SetLocalPosition(-Measures(built_).Centre());
@@ -85,8 +92,6 @@ Ref<SceneObject> GunModel::Build() {
   AddRangeParts();
   AddEnds();
   ItemPlaces::Add(*weapon_, built_, whole_);
-  GunClips(*weapon_, built_, root_).Add();
-  RangeClips(*weapon_, built_, root_).Add();
   return root_;
 }
 

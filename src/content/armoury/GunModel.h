@@ -17,6 +17,7 @@ class GunModel {
   GunModel(Row<Weapon> weapon, const Model::Built& built);
 
   Ref<SceneObject> Build();
+  Ref<SceneObject> BuildStill();  // without the clips that move it
 
   using Piece = Model::Built::Piece;
 

@@ -61,7 +61,9 @@ Ref<SceneObject> BuildWeaponCard(const std::string& path) {
   portrait->takesTouches = false;
   portrait->SetAlpha(0);
   portrait->SetSize({Card.x - 0.05f, 0.34f});
-  picture->Add<WeaponPicture>()->weapon = weapon;
+  const auto subject = picture->Add<WeaponPicture>();
+  subject->weapon = weapon;
+  subject->isPlayers = true;
   AddOverlays(card);
   return card;
 }

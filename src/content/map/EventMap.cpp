@@ -54,6 +54,7 @@ class OwnWeapon final : public Component {
     const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
     if (!weapon) return;
     picture->weapon = weapon->shortNameOfItem;
+    picture->isPlayers = true;
     name->SetText(weapon->nameOfItem);
   }
 };

@@ -57,6 +57,7 @@ bool IsInSight(const Control& control) {
 struct ModelPicture::Portrait {
   Shared<Texture> picture;  // none of what isn't modelled
   Vector2 part{1, 1};       // of the control, around its middle
+  std::string state;        // of the subject when it was drawn
 };
 
 // As large as fits.
@@ -112,23 +113,31 @@ bool ModelPicture::HasTurn() const {
   return drawnIn != Time::frameCount;
 }
 
+void ModelPicture::Hang(const Portrait& portrait) const {
+  const auto control = object->Get<Control>();
+  control->SetPicture(portrait.picture, portrait.part);
+  if (isShadow) control->SetColour({0, 0, 0, 1});
+  control->SetAlpha(!portrait.picture ? 0.0f : isShadow ? 0.5f : 1.0f);
+}
+
 Routine ModelPicture::Show() {
   using Shape = std::pair<std::string, int>;  // the subject, and the width in parts of the height
   static std::map<Shape, Portrait> kept;
   const auto control = object->Get<Control>();
   const Vector2 size = control->Size();
   const Shape shape(Subject(), RoundHalfEven(100 * size.x / size.y));
-  while (!kept.contains(shape)) {
+  if (kept.contains(shape)) Hang(kept[shape]);
+  while (!IsInSight(*control)) co_await NextFrame();
+  const std::string state = State();
+  while (!kept.contains(shape) || kept[shape].state != state) {
     if (IsInSight(*control) && HasTurn()) {
       kept[shape] = Draw(size);
+      kept[shape].state = state;
     } else {
       co_await NextFrame();
     }
   }
-  const auto& [picture, part] = kept[shape];
-  control->SetPicture(picture, part);
-  if (isShadow) control->SetColour({0, 0, 0, 1});
-  control->SetAlpha(!picture ? 0.0f : isShadow ? 0.5f : 1.0f);
+  Hang(kept[shape]);
   if (drawnIn != Time::frameCount) co_return;
   // The models were heavy. What they took goes back once the list rests: until then the next ones need it,
   // and it would hold up each frame.

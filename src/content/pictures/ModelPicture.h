@@ -21,6 +21,8 @@ class ModelPicture : public Component {
 
   // What tells its picture from all others.
   virtual std::string Subject() const = 0;
+  // What can change about it. The picture is drawn anew when it has.
+  virtual std::string State() const { return ""; }
   // An object below the given one. None for what isn't modelled: then nothing is seen.
   virtual Ref<SceneObject> Model(const Ref<SceneObject>& studio) const = 0;
   virtual Pose Posed() const { return {}; }
@@ -32,5 +34,6 @@ class ModelPicture : public Component {
 
   bool HasTurn() const;
   Routine Show();
+  void Hang(const Portrait& portrait) const;
   Portrait Draw(Vector2 size) const;
 };
