@@ -138,9 +138,12 @@ bool TrainingPopup::TestIfCertificateComplete() {
 }
 
 void TrainingPopup::LockInactiveTrainingBars(TrainingType selectedBar) {
+  using Status = TrainingUpgradeBar::PurchaseStatus;
   for (const Ref<TrainingUpgradeBar>& bar : tupStats) {
-    if (!bar || bar->GetPurchaseStatus() == TrainingUpgradeBar::PurchaseStatus::Complete) continue;
+    const Status before = bar ? bar->GetPurchaseStatus() : Status::Complete;
+    if (before == Status::Complete) continue;
     bar->SetLocked(bar != Bar(selectedBar));
+    if (bar != Bar(selectedBar) && before == Status::Buyable) bar->SetPurchaseStatus(Status::Greyed);
   }
 }
 
