@@ -240,6 +240,7 @@ bool BackNavigation::CloseTopmost() {
                  {IsActive(menu->rangePauseMenu), &M::ResumeRange},
                  {IsActive(menu->replayScreen), &M::SkipReplay},
                  {IsActive(menu->rangeOptionsMenu) || IsActive(menu->rangeStartedMenu), &M::PauseMenu},
+                 {menu->IsDealerCloseUp(), &M::DealerToggleFullscreen},
                  {IsBackButtonOnScreen(), &M::TabBarBack}});
   const auto topmost = std::ranges::find_if(layers, &Layer::isUp);
   if (topmost == layers.end()) return false;

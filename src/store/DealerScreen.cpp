@@ -74,6 +74,8 @@ void DealerScreen::DealerToggleFullscreen() {
   dealerManager->Start(dealerManager->ToggleFullscreen());
 }
 
+bool DealerScreen::IsDealerCloseUp() const { return dealerManager && dealerManager->isFullscreen; }
+
 void DealerScreen::DealerOpenStats() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   ShowDealerStats(!dealerStatPanelLeft->IsIn());

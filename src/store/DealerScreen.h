@@ -34,6 +34,7 @@ class DealerScreen : public virtual Ways {
   Bound<SceneObject> dealerAltInfo{Screens, "DealerUI/DEALER_BottomPanel/DEALER_AlternateUnlockInfo"};
   Bound<Button> dealerArrowLeft{Screens, "DealerUI/BtnStatArrowLeft/Button_ArrowLeft"};
   Bound<Button> dealerArrowRight{Screens, "DealerUI/BtnStatArrowRight/Button_ArrowRight"};
+  Bound<Button> dealerViewButton{Screens, "DealerUI/View"};
 
   Ref<DealerManager> dealerManager;
 
@@ -47,6 +48,7 @@ class DealerScreen : public virtual Ways {
   void DealerNextCase();
   void DealerPrevCase();
   void DealerToggleFullscreen();
+  bool IsDealerCloseUp() const;
   void DealerOpenStats();  // or closes them
   void ShowDealerStats(bool isOpen);
   void HideDealerPanels();
