@@ -25,12 +25,15 @@ namespace {
 
 Row<StoreItem> ItemOf(const Ref<Control>& entry) { return entry->data.As<Row<StoreItem>>(); }
 
-bool IsOnItsWay(Row<StoreItem> item) { return TimegateController::present->IsWaitingFor(item); }
+// Some weapons exist only elsewhere.
+bool IsSold(Row<StoreItem> item) {
+  const auto weapon = item.As<Weapon>();
+  return (item->priceOfItem > 0 || item->coinPriceOfItem > 0) &&
+         (!weapon || std::ranges::count(WeaponTables::AVAILABLEWEAPONS, weapon) > 0);
+}
 
-// Some weapons exist only elsewhere, and what is sold for the weapon in use has to fit it.
-bool IsOfUse(Row<StoreItem> item) {
-  if (const auto weapon = item.As<Weapon>())
-    return std::ranges::count(WeaponTables::AVAILABLEWEAPONS, weapon) > 0;
+// All but weapons is for the one in use.
+bool Fits(Row<StoreItem> item) {
   if (const auto attachment = item.As<Attachment>())
     return Fit::HasPlaceFor(attachment, ActiveEquipment::ACTIVEWEAPON);
   const auto place = std::ranges::find(CamouflageTables::STOREITEMS, item);
@@ -39,9 +42,12 @@ bool IsOfUse(Row<StoreItem> item) {
                  ->camouflageIndex[static_cast<int>(place - CamouflageTables::STOREITEMS.begin())] == 1;
 }
 
-bool IsForSale(Row<StoreItem> item) {
-  return (item->priceOfItem > 0 || item->coinPriceOfItem > 0) && IsOfUse(item) && !IsOnItsWay(item) &&
-         !ItemOwnership::CheckOwnership(item);
+// Empty when it can be bought.
+std::string_view WhyNotForSale(Row<StoreItem> item) {
+  if (ItemOwnership::CheckOwnership(item)) return "OWNED";
+  if (TimegateController::present->IsWaitingFor(item)) return "ON ITS WAY";
+  if (!Fits(item)) return "DOESN'T FIT";
+  return IsSold(item) ? "" : "NOT FOR SALE";
 }
 
 // Only what has no price in cash. How an item was paid last, for whichever weapon, says nothing here.
@@ -56,12 +62,17 @@ void Write(const Ref<Control>& entry, std::string_view part, const std::string& 
   entry->object->Find(part)->Get<SpriteText>()->SetText(text);
 }
 
-void ShowPrice(const Ref<Control>& entry, const StoreItem& item) {
-  const bool forCoins = IsPaidWithCoins(item);
-  const int price = forCoins ? item.coinPriceOfItem : item.priceOfItem;
-  PriceTag::Write(entry->object->Find("StoreItem-PriceDisplay")->Get<SpriteText>(),
-                  forCoins ? fmt::format("{} COINS", price) : fmt::format("${}", price), price,
-                  forCoins ? CurrencyType::Coins : CurrencyType::PrizeMoney);
+void ShowPrice(const Ref<Control>& entry, Row<StoreItem> item) {
+  const auto text = entry->object->Find("StoreItem-PriceDisplay")->Get<SpriteText>();
+  const std::string_view reason = WhyNotForSale(item);
+  const int cash = item->priceOfItem, coins = item->coinPriceOfItem;
+  if (!reason.empty()) {
+    text->SetText(std::string(reason));
+  } else if (IsPaidWithCoins(*item)) {
+    PriceTag::Write(text, fmt::format("{} COINS", coins), coins, CurrencyType::Coins);
+  } else {
+    PriceTag::Write(text, fmt::format("${}", cash), cash, CurrencyType::PrizeMoney);
+  }
 }
 
 // Its pattern, without what its card says elsewhere.
@@ -142,7 +153,7 @@ void StoreController::CategoryChosen(Ref<Control> entry) {
   const auto category = entry->data.As<std::string>();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   GameFlow::OpenStore(StoreMode::GlobalStore);
-  title->SetText(category);
+  title->SetText(entry->Text());
   categoryScrollList->object->SetActive(false);
   storeWindowScrollList->object->SetActive(true);
   storeWindowScrollList->Clear();
@@ -154,7 +165,7 @@ void StoreController::AddItem(Row<StoreItem> item) {
   const auto entry = storeWindowScrollList->AddCopy(Template("StoreItem-Compact-Generic"), item->nameOfItem);
   entry->data = item;
   entry->changed.Set({this, &StoreController::ItemSelected});
-  if (item->typeOfItem == TypeOfItem::Camouflage) ShowPrice(entry, *item);
+  if (item->typeOfItem == TypeOfItem::Camouflage) ShowPrice(entry, item);
 }
 
 void StoreController::AddWayBack() {
@@ -174,13 +185,13 @@ void StoreController::ItemSelected(Ref<Control> entry) {
       storeWindowScrollList->AddCopy(Template("StoreItem-Expanded-Generic"), item->nameOfItem, index);
   expandedItem_->data = item;
   expandedItem_->changed.Set({this, &StoreController::CollapseItem});
-  ShowPrice(expandedItem_, *item);
+  ShowPrice(expandedItem_, item);
   Write(expandedItem_, "StoreItem-Description", item->descriptionOfItem);
   if (item->typeOfItem == TypeOfItem::Camouflage) ShowCamouflage(expandedItem_, *item);
   const auto unlock = expandedItem_->object->Find("StoreItem-UnlockButton")->Get<Button>();
   unlock->data = item;
   unlock->changed.Set({this, &StoreController::ConfirmItem});
-  unlock->SetEnabled(IsForSale(item));
+  unlock->SetEnabled(WhyNotForSale(item).empty());
   storeWindowScrollList->ScrollTo(index, 0.3f);
 }
 
@@ -200,7 +211,7 @@ void StoreController::ReturnToList() {
 
 void StoreController::ConfirmItem(Ref<Control> button) {
   const Row<StoreItem> item = ItemOf(button);
-  if (!IsForSale(item)) return;
+  if (!WhyNotForSale(item).empty()) return;
   item->transactionCurrency = IsPaidWithCoins(*item) ? CurrencyType::Coins : CurrencyType::PrizeMoney;
   Menu<PurchasePopups>()->ShowPurchaseConfirmation(button);
 }

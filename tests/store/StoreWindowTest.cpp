@@ -113,30 +113,37 @@ TEST_F(StoreTest, TheWayBackLeadsOutOfTheCategoriesAndAfterAPurchase) {
 
 TEST_F(StoreTest, OnlyWhatThePlayerCanUseIsSold) {
   Tap("Decision/Goods");
-  const auto canBuy = [](std::string_view category, std::string_view item) {
+  const auto canBuy = [](std::string_view category, std::string_view item, std::string_view whyNot) {
     Choose(category);
     Choose(item);
-    const bool isOffered = Find("StoreItem-UnlockButton")->Get<Button>()->IsEnabled();
+    const auto buy = Find("StoreItem-UnlockButton");
+    const bool isOffered = buy->Get<Button>()->IsEnabled();
+    const std::string price = buy->Parent()->Find("StoreItem-PriceDisplay")->Get<SpriteText>()->Text();
+    EXPECT_EQ(price == whyNot, !isOffered) << item << " costs " << price;
     PressBack();
     return isOffered;
   };
-  EXPECT_TRUE(canBuy("Individual Guns", WeaponTables::weapon_G17->nameOfItem));
-  EXPECT_FALSE(canBuy("Individual Guns", WeaponTables::weapon_Vector->nameOfItem)) << "no list would show it";
   ASSERT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_M9);
+  const std::pair<Row<Weapon>, std::string_view> weapons[] = {{WeaponTables::weapon_G17, ""},
+                                                              {WeaponTables::weapon_M9, "OWNED"},
+                                                              {WeaponTables::weapon_Vector, "NOT FOR SALE"}};
+  for (const auto& [weapon, whyNot] : weapons) {
+    EXPECT_EQ(canBuy("Individual Guns", weapon->nameOfItem, whyNot), whyNot.empty());
+  }
   const std::pair<Row<Attachment>, bool> attachments[] = {
       {AttachmentTables::attachment_PistolStock, true},
       {AttachmentTables::attachment_BRStock, false},
       {AttachmentTables::attachment_Laser, true},  // on a rail that it can get
       {AttachmentTables::attachment_DigiSight, false}};
   for (const auto& [item, fits] : attachments) {
-    EXPECT_EQ(canBuy("Attachments", item->nameOfItem), fits) << item->nameOfItem;
+    EXPECT_EQ(canBuy("Attachments", item->nameOfItem, "DOESN'T FIT"), fits) << item->nameOfItem;
   }
   ActiveEquipment::TakeWeapon(WeaponTables::weapon_AK47);
   EXPECT_FALSE(canBuy("Attachments", AttachmentTables::attachment_ACOG->nameOfItem)) << "no rail is on top";
   EXPECT_TRUE(canBuy("Attachments", AttachmentTables::attachment_M203->nameOfItem));
   for (int i = 0; i < 3; ++i) {
     const bool fits = ActiveEquipment::ACTIVEWEAPON->camouflageIndex[i] == 1;
-    EXPECT_EQ(canBuy("Camouflage", CamouflageTables::STOREITEMS[i]->nameOfItem), fits);
+    EXPECT_EQ(canBuy("Camouflage", CamouflageTables::STOREITEMS[i]->nameOfItem, "DOESN'T FIT"), fits);
   }
 }
 
