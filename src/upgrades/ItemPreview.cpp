@@ -28,6 +28,8 @@ void ItemPreview::CreatePanel() {
   purchase_ = part("Purchase");
   camouflage_ = part("CamoBkg"), paint_ = part("CamoBkg/ATD_CamoEnable"),
   strip_ = part("CamoBkg/ATD_CamoDisable");
+  attachText_ = part("Attach/maintext")->Get<SpriteText>();
+  ink_ = attachText_->GetColour();
   bar_ = part("StatisticDiffer")->Get<StatisticDiffer>();
   name_ = part("StatisticDiffer/TextAlign/AttachmentName")->Get<SpriteText>();
   description_ = part("StatisticDiffer/TextAlign/DescriptionText")->Get<SpriteText>();
@@ -135,12 +137,13 @@ void ItemPreview::ShowAmmunition(Row<AttributeUpgrade> ammunition) {
 void ItemPreview::ShowButton(Offer offer) {
   if (offer == Offer::Detach) return detach_->SetActive(true);
   if (offer == Offer::Purchase) return ShowPurchase(*ItemOf(selectedItem));
+  const bool isInUse = offer == Offer::Equipped;
+  const auto button = attach_->Get<Control>();
   attach_->SetActive(true);
-  attach_->Find("maintext")
-      ->Get<SpriteText>()
-      ->SetText(offer == Offer::Attach  ? "ATTACH"
-                : offer == Offer::Equip ? "EQUIP"
-                                        : "EQUIPPED");
+  button->SetState(isInUse ? Control::State::Active : Control::State::Normal);
+  button->showsUse = !isInUse;  // a tap would change nothing
+  attachText_->SetColour(isInUse ? Look::text : ink_);
+  attachText_->SetText(isInUse ? "EQUIPPED" : offer == Offer::Equip ? "EQUIP" : "ATTACH");
 }
 
 // It leads on to both ways to pay, and shines while the player can take one of them.

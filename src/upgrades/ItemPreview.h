@@ -38,5 +38,6 @@ class ItemPreview : public virtual ModificationState {
 
   Ref<SceneObject> panel_, attach_, deliver_, detach_, purchase_, camouflage_, paint_, strip_;
   Ref<StatisticDiffer> bar_;
-  Ref<SpriteText> name_, description_;
+  Ref<SpriteText> name_, description_, attachText_;
+  Colour ink_;  // of the word on the button, while it can be pressed
 };
