@@ -7,6 +7,7 @@ std::vector<Popup> AllPopups(const MenuInterface& menu) {
   using enum PanelType;
   constexpr auto Other = std::nullopt;
   return {
+      {Other, menu.glpPopup, &M::GenericLargePopupOkay},  // may cover all others
       {Achievement, menu.achievementPanel, &M::CloseAchievement},
       {AmmoBox, menu.ammoBoxPanel, &M::CloseAmmoBoxWarning, {.sells = true}},
       {AttachPurchase, menu.attachPurchPopup, &M::DismissAttachPurch, {.sells = true}},
@@ -14,8 +15,7 @@ std::vector<Popup> AllPopups(const MenuInterface& menu) {
       {DealerPurchase, menu.dealerPurchPopup, &M::DealerCancelReset, {.sells = true}},
       {Dialogue, menu.dpwPopup, &M::CloseDialogueCorrectly},
       {DialoguePurchase, menu.dpwPopup, &M::CloseDialogueCorrectly, {.sells = true}},
-      {Other, menu.glpPopup, &M::GenericLargePopupOkay},
-      {Other, menu.drpPopup, &M::CloseDailyRewardsPopup},  // which the large one may cover
+      {Other, menu.drpPopup, &M::CloseDailyRewardsPopup},
       {Generic, menu.genericPopup, &M::CloseGenericPopup},
       {InviteFriend, menu.inviteFriendPanel, &M::InviteFriendCancel},
       {Other, menu.levelUpPopup, &M::LevelUpCollect},

@@ -18,9 +18,11 @@
 #include "screens/Ways.h"
 #include "screens/controls/AmmoBoxEjectedShell.h"
 #include "screens/controls/AutoFlash.h"
+#include "screens/controls/PriceTag.h"
 #include "screens/controls/Tweens.h"
 #include "screens/guidance/HighlightButton.h"
 #include "screens/popups/DialoguePopups.h"
+#include "screens/popups/Funds.h"
 #include "screens/popups/LargePopup.h"
 #include "screens/popups/MessagePopups.h"
 #include "screens/popups/Popups.h"
@@ -196,7 +198,10 @@ void AmmoBox::ShowAmmoBoxWarning() {
   const bool isFull = Rounds() >= Capacity, isFree = !Player::Instance()->extraData.Has(FreeRefillUsed);
   ammoBoxCoinIcon->Hide(isFull || isFree);
   ammoBoxRefillBtn->SetState(isFull ? Control::State::Active : Control::State::Normal);
-  ammoBoxRefillBtn->SetText(isFull ? "AMMO IS FULL" : isFree ? "FIRST REFILL FREE" : "      2   COINS");
+  const std::string offer = isFull ? "AMMO IS FULL" : isFree ? "FIRST REFILL FREE" : "      2   COINS";
+  ammoBoxRefillBtn->SetText(offer);
+  PriceTag::Write(ammoBoxRefillBtn->TextSprite(), offer, isFull || isFree ? 0 : 2, CurrencyType::Coins,
+                  ammoBoxRefillBtn);
   if (!isFull && isFree) HighlightButton::PutOn(ammoBoxRefillBtn->object);
   countdown_.Stop();
   countdown_ = Start(ShowTimeLeft());
@@ -227,8 +232,11 @@ void AmmoBox::RefillAmmoBox() {
   }
   const auto player = Player::Instance();
   const bool isFree = !player->extraData.Has(FreeRefillUsed);
-  if (!isFree && !Purchases::CheckFunds(StoreTables::RefillAmmuntionProduct))
-    return Menu<Ways>()->TabBarBack();
+  if (!isFree && Player::CoinsOwned() < StoreTables::RefillAmmuntionProduct->coinPriceOfItem) {
+    Menu<Ways>()->TabBarBack();
+    Funds::Suffice(StoreTables::RefillAmmuntionProduct);  // tells why
+    return;
+  }
   const Books change;
   isFree ? player->extraData.Set(FreeRefillUsed, true)
          : Purchases::RegisterPurchase(StoreTables::RefillAmmuntionProduct);

@@ -13,9 +13,10 @@
 #include "profile/Player.h"
 #include "screens/CurrencyCounters.h"
 #include "screens/TabBar.h"
-#include "screens/controls/PayButton.h"
+#include "screens/controls/PriceTag.h"
 #include "screens/guidance/TutorialLink.h"
 #include "screens/popups/DialoguePopups.h"
+#include "screens/popups/Funds.h"
 #include "screens/popups/Popups.h"
 #include "state/Characters.h"
 
@@ -104,8 +105,9 @@ void DailyReward::ShowDays() {
     const bool canFix = fixedStage_ == day;
     part("Collect")->Get<Control>()->Hide(day != claimStage_);
     part("Fix")->Get<Control>()->Hide(!canFix);
-    PayButton::Offer(part("Fix")->Get<Button>(), "1 COIN",
-                     Purchases::CheckFunds(StoreTables::FixDailyRewardsProduct));
+    const auto fix = part("Fix")->Get<Button>();
+    fix->SetText("1 COIN");
+    PriceTag::Write(fix->TextSprite(), "1 COIN", 1, CurrencyType::Coins);
     part("Future")->Get<Control>()->Hide(day <= claimStage_ || canFix);
     part("Heading")->Get<SpriteText>()->SetText(day < claimStage_ ? "COLLECTED"
                                                                   : Weekday(now, day - claimStage_));
@@ -134,7 +136,7 @@ void DailyReward::ClaimDailyReward() {
 }
 
 void DailyReward::FixDailyReward() {
-  if (!offered_ || !fixedStage_ || !Purchases::CheckFunds(StoreTables::FixDailyRewardsProduct)) return;
+  if (!offered_ || !fixedStage_ || !Funds::Suffice(StoreTables::FixDailyRewardsProduct)) return;
   const Books change;
   Purchases::RegisterPurchase(StoreTables::FixDailyRewardsProduct);
   claimStage_ = *fixedStage_;

@@ -8,11 +8,11 @@
 #include "engine/object/World.h"
 #include "profile/Books.h"
 #include "profile/Player.h"
-#include "screens/controls/PayButton.h"
 #include "screens/controls/PriceTag.h"
 #include "screens/guidance/HighlightButton.h"
 #include "screens/guidance/TutorialLink.h"
 #include "screens/popups/DialoguePopups.h"
+#include "screens/popups/Funds.h"
 #include "screens/popups/Popups.h"
 #include "state/Characters.h"
 #include "store/DealerScreen.h"
@@ -41,7 +41,7 @@ void DealerOffer::DealerUpdatePurchasePrice(int cash, int coins, const std::stri
   cash_ = cash;
   coins_ = coins;
   dealerGunDescription->SetText(description);
-  PriceTag::Write(dealerCashCost, std::to_string(cash), cash, CurrencyType::PrizeMoney,
+  PriceTag::Write(dealerCashCost, cash, CurrencyType::PrizeMoney,
                   dealerCashRoot->Find("Button_BuyWithCash")->Get<Button>());
   PriceTag::Write(dealerCoinsCost, fmt::format("{} COINS", coins), coins, CurrencyType::Coins);
   if (!Player::Instance()->firstWeaponRecieved) return;
@@ -87,6 +87,7 @@ void DealerOffer::DealerUpdatePurchEquipButton(bool isPurchase, bool isEquipped)
   dealerPurchBtn->Hide(isPurchase);
   dealerPurchBtn->SetText(isEquipped ? "EQUIPPED" : "EQUIP AND GO!");
   dealerPurchBtn->SetState(isEquipped ? Control::State::Active : Control::State::Normal);
+  dealerPurchBtn->showsUse = !isEquipped;  // a tap would change nothing
   if (!isPurchase) dealerGiftRoot->SetActive(false);
 }
 
@@ -107,9 +108,11 @@ void DealerOffer::DealerEquip() {
 void DealerOffer::DealerPurchase(bool forCash) {
   if (IsShopTurning()) return;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
+  const auto currency = forCash ? CurrencyType::PrizeMoney : CurrencyType::Coins;
+  if (!Funds::Suffice(forCash ? cash_ : coins_, currency)) return;
   Menu<DealerScreen>()->ShowDealerStats(false);
-  PayButton::OfferForCash(dealerPurchCashBtn, dealerPurchCash, cash_);
-  PayButton::OfferForCoins(dealerPurchCoinsBtn, dealerPurchCoins, coins_);
+  dealerPurchCash->SetText(std::to_string(cash_));
+  dealerPurchCoins->SetText(std::to_string(coins_));
   for (const Ref<SceneObject>& part : {dealerPurchCashBtn->object, dealerPurchCash->object}) {
     part->SetActive(forCash);
   }
@@ -123,9 +126,9 @@ void DealerOffer::DealerPurchase(bool forCash) {
 }
 
 void DealerOffer::DealerPurchaseCashButton() {
-  if (IsShopTurning()) return;
-  if (const auto button = Find("DEALER_BuyCash/Button_BuyWithCash")) Destroy(button->Get<HighlightButton>());
   DealerPurchase(true);
+  if (!dealerPurchPopup->object->IsActive()) return;
+  if (const auto button = Find("DEALER_BuyCash/Button_BuyWithCash")) Destroy(button->Get<HighlightButton>());
   Start(DealerHighThing());
 }
 

@@ -12,9 +12,10 @@
 #include "profile/Player.h"
 #include "screens/ScreenRequests.h"
 #include "screens/TabBar.h"
-#include "screens/controls/PayButton.h"
+#include "screens/controls/PriceTag.h"
 #include "screens/controls/TimerController.h"
 #include "screens/popups/DialoguePopups.h"
+#include "screens/popups/Funds.h"
 #include "screens/popups/Popups.h"
 #include "state/GameFlow.h"
 #include "store/DealerScreen.h"
@@ -63,7 +64,7 @@ void DeliveryPopups::BringInTimeGate(Row<StoreItem> item, bool showTimer) {
   if (const auto workshop = FindFirst<ItemPurchase>()) workshop->activePurchaseItem = item;
   orderedItem->SetText(item->nameOfItem);
   ShowPicture(item, ActiveEquipment::ACTIVEWEAPON, timegatePopup->object);
-  PayButton::OfferForCoins(timegateNowBtn, timegateCost, Queue()->CalculateCoinCost(item));
+  PriceTag::Write(timegateCost, Queue()->CalculateCoinCost(item), CurrencyType::Coins, timegateNowBtn);
   Destroy(popUpTimer_);
   if (showTimer) {
     const auto timer =
@@ -92,7 +93,7 @@ void DeliveryPopups::UnlockTimeGateCoins() {
   const Row<StoreItem> item = Menu<ShopNews>()->activeTimegatePurchase;
   if (!Queue()->IsWaitingFor(item)) return CloseTimeGate();  // it has come meanwhile
   const int price = Queue()->CalculateCoinCost(item);
-  if (Player::CoinsOwned() < price) return UpdateTimeGateList();
+  if (!Funds::Suffice(price, CurrencyType::Coins)) return UpdateTimeGateList();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   item->transactionCurrency = CurrencyType::Coins;
   Player::CoinsOwned() -= price;

@@ -6,7 +6,8 @@
 #include "engine/object/Operations.h"
 #include "events/EventPanel.h"
 #include "menu/Ribbons.h"
-#include "screens/controls/PayButton.h"
+#include "screens/controls/PriceTag.h"
+#include "screens/popups/Funds.h"
 #include "screens/popups/Popups.h"
 #include "state/GameFlow.h"
 #include "store/DealerOffer.h"
@@ -36,7 +37,7 @@ std::string PriceText(const StoreItem& item) {
 
 void PurchasePopups::ItemPurchaseRequested(Ref<Control> button) {
   const Row<StoreItem> item = ItemOf(button);
-  if (!item || !Purchases::CheckFunds(item)) return;
+  if (!item || !Funds::Suffice(item)) return;
   Purchases::RegisterPurchase(item);
   CloseOffers();
 }
@@ -94,8 +95,8 @@ void PurchasePopups::ShowSimGunPurchase(Row<StoreItem> storeItem) {
   weaponSim_Description->SetText(storeItem->descriptionOfItem);
   show(weaponSimCashBtn->object, forCash, forCoins ? -Aside : 0);
   show(weaponSimCoinBtn->object, forCoins, forCash ? Aside : 0);
-  PayButton::OfferForCash(weaponSimCashBtn, weaponSim_CashCost, storeItem->priceOfItem);
-  PayButton::OfferForCoins(weaponSimCoinBtn, weaponSim_CoinCost, storeItem->coinPriceOfItem);
+  PriceTag::Write(weaponSim_CashCost, storeItem->priceOfItem, CurrencyType::PrizeMoney, weaponSimCashBtn);
+  PriceTag::Write(weaponSim_CoinCost, storeItem->coinPriceOfItem, CurrencyType::Coins);
   Menu<Popups>()->HandlePopUp(PanelType::SimWeapons, true);
   weaponPurchaseBackground->BringIn();
 }
@@ -109,7 +110,7 @@ void PurchasePopups::HideSimGunPurchase() {
 
 void PurchasePopups::ShowPurchaseConfirmation(Ref<Control> button) {
   const Row<StoreItem> item = ItemOf(button);
-  if (!item) return;
+  if (!item || !Funds::Suffice(item)) return;
   GameFlow::OpenStore(StoreMode::PurchaseConfirmation);
   AskToConfirm(item, PriceText(*item));
 }
@@ -117,7 +118,7 @@ void PurchasePopups::ShowPurchaseConfirmation(Ref<Control> button) {
 void PurchasePopups::ShowAttributeUpgradeConfirmation(Row<AttributeUpgrade> upgrade, CurrencyType currency) {
   const bool forCoins = currency == CurrencyType::Coins;
   upgrade->transactionCurrency = forCoins ? CurrencyType::Coins : CurrencyType::PrizeMoney;
-  AskToConfirm(upgrade, PriceText(*upgrade) + (forCoins ? "." : ""));
+  if (Funds::Suffice(upgrade)) AskToConfirm(upgrade, PriceText(*upgrade) + (forCoins ? "." : ""));
 }
 
 void PurchasePopups::AskToConfirm(Row<StoreItem> item, const std::string& price) {
@@ -126,11 +127,10 @@ void PurchasePopups::AskToConfirm(Row<StoreItem> item, const std::string& price)
   };
   write("Text-Name", item->nameOfItem);
   write("Text-Description", item->descriptionOfItem);
+  write("Text-Price", price);
   const auto purchase = purchaseConfirmationPanel->object->Find("Button-Purchase")->Get<Button>();
   purchase->data = item;
   purchase->changed.Set({this, &PurchasePopups::PurchaseConfirmed});
-  PayButton::Offer(purchase, purchaseConfirmationPanel->object->Find("Text-Price")->Get<SpriteText>(), price,
-                   Purchases::CheckFunds(item));
   Menu<Popups>()->HandlePopUp(PanelType::Purchase, true);
 }
 

@@ -21,8 +21,7 @@ void Show(const SceneObject& overlay, std::string_view part, bool isShown) {
 }
 
 void ShowPrice(const SceneObject& overlay, std::string_view path, int price, CurrencyType currency) {
-  if (const auto text = overlay.Find(path))
-    PriceTag::Write(text->Get<SpriteText>(), std::to_string(price), price, currency);
+  if (const auto text = overlay.Find(path)) PriceTag::Write(text->Get<SpriteText>(), price, currency);
 }
 
 void MoveTo(const SceneObject& overlay, std::string_view part, float x) {

@@ -3,6 +3,7 @@
 #include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
 #include "profile/Achievements.h"
+#include "screens/popups/Funds.h"
 #include "state/ActiveEquipment.h"
 #include "upgrades/CategoryRibbon.h"
 #include "upgrades/ItemChoice.h"
@@ -16,7 +17,7 @@
 // ---- Asking
 
 void ItemPurchase::BringInPurchasePrompt(Row<StoreItem> item) {
-  if (!item) return;
+  if (!item || !Funds::SufficeEitherWay(item)) return;
   activePurchaseItem = item;
   As<ItemPreview>()->ResetStatDiff();
   As<ItemChoice>()->SetCamoSliderVisibility(false);

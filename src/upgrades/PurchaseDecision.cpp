@@ -2,7 +2,7 @@
 
 #include "catalogue/StoreItem.h"
 #include "engine/object/Operations.h"
-#include "screens/controls/PayButton.h"
+#include "screens/controls/PriceTag.h"
 #include "screens/popups/Popups.h"
 
 // What can be paid in one way only is offered in the middle.
@@ -12,11 +12,11 @@ void PurchaseDecision::ShowPurchaseDecision(Row<StoreItem> item) {
   Start(Menu<Popups>()->HandlePopUp(PanelType::AttachPurchase, true, item));
   attachmentPurchaseBackground->BringIn();
   attachPurchName->SetText(item->nameOfItem);
-  PayButton::OfferForCash(attachPurchCashBtn, attachPurchCash, item->priceOfItem);
-  PayButton::OfferForCoins(attachPurchCoinsBtn, attachPurchCoins, item->coinPriceOfItem);
-  attachPurchTopSlider->object->SetActive(item->typeOfItem !=
-                                          TypeOfItem::Camouflage);  // it changes no rating
-  attachPurchBottomSlider->object->SetActive(false);
+  PriceTag::Write(attachPurchCash, item->priceOfItem, CurrencyType::PrizeMoney, attachPurchCashBtn);
+  PriceTag::Write(attachPurchCoins, item->coinPriceOfItem, CurrencyType::Coins);
+  for (const auto& rating : {Ref(attachPurchTopSlider), Ref(attachPurchBottomSlider)}) {
+    rating->object->SetActive(item->typeOfItem != TypeOfItem::Camouflage);  // it changes none
+  }
   APC_CashGroup->SetActive(forCash);
   APC_CoinGroup->SetActive(forCoins);
   APC_CashGroup->SetLocalPosition({forCoins ? 0 : ToMiddle, 0, 0});

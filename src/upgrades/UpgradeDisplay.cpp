@@ -74,7 +74,7 @@ void UpgradeDisplay::updateSimpleUpgradesInformation() {
   recommendedUpgrade_SU->SetText("RECOMMENDED UPGRADE");
   recommendedName_SU->SetText(ToUpper(ActiveEquipment::ACTIVEWEAPON->nameOfItem));
   attributeName_SU->SetText(TitleOf(item));
-  purchaseStatus_SU->SetText(wasOwned_ ? "UPGRADE PURCHASED" : "BUY UPGRADE");
+  purchaseStatus_SU->SetText(standing == Standing::ForSale ? "BUY UPGRADE" : "UPGRADE PURCHASED");
   simpleUpgradesPlane->SetActive(standing == Standing::ForSale && Purchases::ComesLater(*item));
   ShowPrices(*item, standing);
   ShowIcon(item);
@@ -95,10 +95,9 @@ void UpgradeDisplay::ShowPrices(const StoreItem& item, Standing standing) {
   splitText_SU->SetActive(forCash && forCoins);
   PlaceAt(cashButton_SU, forCoins ? 0.3815002f : 0.79f);
   PlaceAt(coinsButton_SU, forCash ? 0.4723816f : 0.019f);
-  PriceTag::Write(purchaseCashAmount_SU, std::to_string(item.priceOfItem), item.priceOfItem,
-                  CurrencyType::PrizeMoney, cashButton_SU->Find("Button_BuyWithCash")->Get<Button>());
-  PriceTag::Write(purchaseCoinsAmount_SU, std::to_string(item.coinPriceOfItem), item.coinPriceOfItem,
-                  CurrencyType::Coins);
+  PriceTag::Write(purchaseCashAmount_SU, item.priceOfItem, CurrencyType::PrizeMoney,
+                  cashButton_SU->Find("Button_BuyWithCash")->Get<Button>());
+  PriceTag::Write(purchaseCoinsAmount_SU, item.coinPriceOfItem, CurrencyType::Coins);
   deliverButton_SU->SetActive(standing == Standing::OnItsWay);
   purchasedButton_SU->SetActive(standing == Standing::Owned);
 }

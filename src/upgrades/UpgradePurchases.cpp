@@ -4,9 +4,10 @@
 #include "economy/ItemOwnership.h"
 #include "economy/TimegateController.h"
 #include "engine/object/Operations.h"
-#include "screens/controls/PayButton.h"
+#include "screens/controls/PriceTag.h"
 #include "screens/guidance/TutorialLink.h"
 #include "screens/guidance/UIFocusOverlay.h"
+#include "screens/popups/Funds.h"
 #include "screens/popups/Popups.h"
 #include "state/TutorialFlags.h"
 #include "upgrades/ItemSale.h"
@@ -20,7 +21,7 @@
 void UpgradePurchases::buyWithCashSU() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   OfferShownUpgrade(CurrencyType::PrizeMoney);
-  if (!UpgradeLessons::IsBuyingTaught()) return;
+  if (!popup_SU->object->IsActive() || !UpgradeLessons::IsBuyingTaught()) return;
   UIFocusOverlay::EndPresent();
   const auto lessons = Menu<UpgradeLessons>();
   lessons->Start(lessons->BCPostSpark());
@@ -36,6 +37,7 @@ void UpgradePurchases::OfferShownUpgrade(CurrencyType currency) {
 }
 
 void UpgradePurchases::SimTrainingBuyWithCoins(Row<StoreItem> storeItem) {
+  if (!Funds::Suffice(storeItem)) return;
   UpdateSimpleUpgradePopUp(storeItem);
   Menu<Popups>()->HandlePopUp(PanelType::SimpleUpgrade, true);
   simpleupgradesBackground->BringIn();
@@ -44,8 +46,8 @@ void UpgradePurchases::SimTrainingBuyWithCoins(Row<StoreItem> storeItem) {
 void UpgradePurchases::UpdateSimpleUpgradePopUp(Row<StoreItem> storeItem) {
   const bool forCash = storeItem->transactionCurrency == CurrencyType::PrizeMoney;
   SUPOP_name->SetText(storeItem->nameOfItem);
-  PayButton::OfferForCash(SUPOP_bCash, SUPOP_priceCash, storeItem->priceOfItem);
-  PayButton::OfferForCoins(SUPOP_bCoin, SUPOP_priceCoin, storeItem->coinPriceOfItem);
+  SUPOP_priceCash->SetText(std::to_string(storeItem->priceOfItem));
+  SUPOP_priceCoin->SetText(std::to_string(storeItem->coinPriceOfItem));
   SUPOP_priceCash->object->SetActive(forCash);
   SUPOP_priceCoin->object->SetActive(!forCash);
   SUPOP_bCash->object->SetActive(forCash);

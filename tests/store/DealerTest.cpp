@@ -7,6 +7,7 @@
 #include "engine/resources/Resources.h"
 #include "events/MapLaunch.h"
 #include "events/WeaponOffers.h"
+#include "screens/popups/LargePopup.h"
 #include "state/ActiveEquipment.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
@@ -122,6 +123,10 @@ TEST_F(DealerTest, TheCloseUpEndsWithItsButtonAndWeaponsCanBeBoughtInIt) {
   Tap("TimeGatePopup/Wait");
   Tap("DealerUI/View");
   EXPECT_FALSE(Shop()->isFullscreen);
+  Tap("DealerUI/View");
+  PressBack();
+  EXPECT_FALSE(Shop()->isFullscreen);
+  EXPECT_EQ(Screen(), "DealerUI");
 }
 
 // What the player sees of an offer.
@@ -136,7 +141,8 @@ TEST_F(DealerTest, OnlyWhoHasTheMoneyCanPay) {
     Player::PrizeMoneyOwned() = money;
     Tap("DEALER_BuyCash/Button_BuyWithCash");
     Frames(30);
-    EXPECT_EQ(Menu<DealerOffer>()->dealerPurchCashBtn->IsEnabled(), money == price);
+    EXPECT_EQ(bool(Find("DealerPurchaseConfirmation")), money == price);
+    EXPECT_EQ(Menu<LargePopup>()->IsGLPActive(), money < price);
     PressBack();
     Frames(60);
   }

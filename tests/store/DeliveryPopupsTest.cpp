@@ -41,7 +41,7 @@ TEST_F(DeliveryPopupsTest, CoinsBringOneDeliveryAtOnceAndTheOthersStayAnnounced)
   EXPECT_EQ(Notifications::Waiting().front().title, WeaponTables::weapon_P90->nameOfItem + " has arrived!");
 }
 
-TEST_F(DeliveryPopupsTest, WhoHasTooFewCoinsSeesThePriceInRedAndCannotPressTheButton) {
+TEST_F(DeliveryPopupsTest, WhoHasTooFewCoinsSeesThePriceInRedAndIsToldWhatIsMissing) {
   const auto isPriceRed = [] {
     return std::ranges::any_of(FindAll<SpriteText>(), [](const Ref<SpriteText>& text) {
       return text->IsWorking() && !text->IsHidden() && text->Text().starts_with(PriceTag::TooMuch);
@@ -53,24 +53,23 @@ TEST_F(DeliveryPopupsTest, WhoHasTooFewCoinsSeesThePriceInRedAndCannotPressTheBu
   Player::AmmunitionTokens() = 1;
   menu->CloseTimeGate();
   const struct {
-    const char* button;
     int price;
-    std::function<void()> open, close;
+    std::function<void()> open, pay;
   } cases[] = {
-      {"TimeGatePopup/Now", 4, [&] { menu->BringInTimeGate(WeaponTables::weapon_P90, false); },
-       [&] { menu->CloseTimeGate(); }},
-      {"Group_3_DRW/Group_3_Fix", 1, [&] { menu->CheckDailyRewards(); },
-       [&] { menu->CloseDailyRewardsPopup(); }},
+      {4, [&] { menu->BringInTimeGate(WeaponTables::weapon_P90, false); },
+       [&] { menu->UnlockTimeGateCoins(); }},
+      {1, [&] { menu->CheckDailyRewards(); }, [&] { menu->FixDailyReward(); }},
   };
-  for (const auto& [button, price, open, close] : cases) {
+  for (const auto& [price, open, pay] : cases) {
+    open();
     for (const int coins : {price - 1, price}) {
       Player::CoinsOwned() = coins;
-      open();
       Frames(60);
-      EXPECT_EQ(Find(button)->Get<Button>()->IsEnabled(), coins == price) << button;
-      EXPECT_EQ(isPriceRed(), coins < price) << button;
-      close();
-      Frames(60);
+      EXPECT_EQ(isPriceRed(), coins < price) << price;
+      pay();
+      EXPECT_EQ(menu->IsGLPActive(), coins < price) << price;
+      EXPECT_EQ(Player::CoinsOwned(), coins < price ? coins : 0) << price;
+      menu->GenericLargePopupOkay();
     }
   }
 }

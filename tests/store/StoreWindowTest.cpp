@@ -139,8 +139,9 @@ TEST_F(StoreTest, OnlyWhatThePlayerCanUseIsSold) {
     EXPECT_EQ(canBuy("Attachments", item->nameOfItem, "DOESN'T FIT"), fits) << item->nameOfItem;
   }
   ActiveEquipment::TakeWeapon(WeaponTables::weapon_AK47);
-  EXPECT_FALSE(canBuy("Attachments", AttachmentTables::attachment_ACOG->nameOfItem)) << "no rail is on top";
-  EXPECT_TRUE(canBuy("Attachments", AttachmentTables::attachment_M203->nameOfItem));
+  EXPECT_FALSE(canBuy("Attachments", AttachmentTables::attachment_ACOG->nameOfItem, "DOESN'T FIT"))
+      << "no rail is on top";
+  EXPECT_TRUE(canBuy("Attachments", AttachmentTables::attachment_M203->nameOfItem, ""));
   for (int i = 0; i < 3; ++i) {
     const bool fits = ActiveEquipment::ACTIVEWEAPON->camouflageIndex[i] == 1;
     EXPECT_EQ(canBuy("Camouflage", CamouflageTables::STOREITEMS[i]->nameOfItem, "DOESN'T FIT"), fits);

@@ -11,6 +11,7 @@
 #include "profile/Achievements.h"
 #include "profile/WeaponConfigFiles.h"
 #include "screens/Fades.h"
+#include "screens/popups/LargePopup.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
@@ -127,6 +128,8 @@ TEST_F(WorkshopTest, APriceIsRedUntilThePlayerCanPayIt) {
     Frames();
     EXPECT_EQ(Price(), price) << money;
   }
+  Tap("SimpleUgradesCash/Button_BuyWithCash");
+  EXPECT_TRUE(Menu<LargePopup>()->IsGLPActive() && !Find("SUPurchaseConfirmation"));
 }
 
 TEST_F(WorkshopTest, ALevelOnItsWayIsNotPaidForAgainWithTheNextOne) {
@@ -160,6 +163,7 @@ TEST_F(WorkshopTest, TrainingIsShownOnTheCertificate) {
     const auto& bars = certificate->GetTrainingStatHolders();
     EXPECT_TRUE(bars[0]->GetSelected());
     EXPECT_TRUE(bars[1]->GetLocked() && bars[2]->GetLocked() && bars[3]->GetLocked());
+    EXPECT_FALSE(bars[1]->purchaseGrey->IsHidden()) << "its course can be bought";
     EXPECT_EQ(bars[0]->chunks[0].selected->Size().x, bars[0]->chunks[0].width);
     EXPECT_EQ(Player::PrizeMoneyOwned(), 4750);
 

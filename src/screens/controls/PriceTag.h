@@ -11,9 +11,14 @@ class PriceTag final : public Component {
  public:
   static constexpr std::string_view TooMuch = "[#E8452E]";  // colours the text behind it
 
-  // The button leads on to the purchase, and shines only while the player can pay.
+  // The button pays or leads on to it, and shines only while the player can pay.
   static void Write(const Ref<SpriteText>& text, const std::string& words, int amount, CurrencyType currency,
                     const Ref<Button>& button = nullptr);
+  // The bare number.
+  static void Write(const Ref<SpriteText>& text, int amount, CurrencyType currency,
+                    const Ref<Button>& button = nullptr) {
+    Write(text, std::to_string(amount), amount, currency, button);
+  }
 
   void EveryFrame() override;
 
