@@ -2,6 +2,7 @@
 
 #include "catalogue/RangePacks.h"
 #include "content/Particles.h"
+#include "content/targets/CrawlingClips.h"
 #include "content/targets/Sculptures.h"
 #include "content/targets/Stand.h"
 #include "content/targets/TargetClips.h"
@@ -91,7 +92,9 @@ Ref<SceneObject> BuildUndead(Kind kind, TargetType type) {
   AddLoosePart(stand, "Head", kind, Part::Head, {-9, 151, 11, 177, 0, 21}, Role::Head);
   AddLeg(stand, "Leg_1", kind, Part::RightThigh, Part::RightShin, {0, 0, 18, 86, -9, 13});
   AddLeg(stand, "Leg_2", kind, Part::LeftThigh, Part::LeftShin, {-18, 0, 0, 86, -9, 13});
-  WalkingClips::AddTo(*stand.root->Get<Animation>());
+  const auto clips = stand.root->Get<Animation>();
+  WalkingClips::AddTo(*clips);
+  CrawlingClips::AddTo(*clips);
   return stand.root;
 }
 

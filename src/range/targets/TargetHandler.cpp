@@ -87,7 +87,7 @@ Routine TargetHandler::Rise(Ref<SceneObject> hostageAnim, bool indicator) {
   }
   Play("PopUp");
   if (IsMode(GameMode::Zombie) && !isInitTarget) {
-    Start(MoveLegs());
+    Start(MoveLegs(), "MoveLegs");
     Start(PollDistance());
   }
   if (indicator && HasIndicator()) ShowIndicator();
@@ -174,7 +174,7 @@ Routine TargetHandler::MakeHitSound() {
 void TargetHandler::LimbHit() {
   if (!isReady) return;
   if (!Recording::PLAYBACK_isPlayback) Achievements::ForceUnlock("force_leghit");
-  if (++limbsHit_ > 1) Start(TargetDrop(Falling_Destroyed));
+  Start(++limbsHit_ > 1 ? TargetDrop(Falling_Destroyed) : LoseLeg());
 }
 
 float TargetHandler::GetTime() const { return Time::now - timeActive_; }
@@ -212,8 +212,8 @@ Routine TargetHandler::TargetDrop(TargetFallingState newFallingState) {
              scores = counts && newFallingState == Falling_Destroyed;
   if (counts) RangeRunState::CountDrop(scores);
   if (scores) Range()->run.runningScore += score;
-  Play("PopDown");
-  while (targetAnim->IsPlaying("PopDown")) co_await NextFrame();
+  Play(Fall());
+  while (targetAnim->IsPlaying(Fall())) co_await NextFrame();
 
   HideIndicator();
   VanishClaws();

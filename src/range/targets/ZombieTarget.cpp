@@ -38,7 +38,7 @@ void ZombieTarget::Groan() const {
 
 // The clips of walking last a second for each metre. Whoever has arrived claws.
 Routine ZombieTarget::MoveLegs() {
-  const std::string_view gait = zombieRunner ? "ZombieRun" : "ZombieWalk";
+  const std::string_view gait = crawls_ ? "ZombieCrawl" : zombieRunner ? "ZombieRun" : "ZombieWalk";
   if (!targetAnim->Play(gait)) co_return;
   targetAnim->State(gait).speed = 0;
   Vector3 last = object->Position();
@@ -50,7 +50,15 @@ Routine ZombieTarget::MoveLegs() {
     steps.time = Repeat(steps.time + glm::distance(place, last), steps.Length());
     last = place;
   }
-  targetAnim->Play("ZombieClaw");
+  targetAnim->Play(crawls_ ? "ZombieGrab" : "ZombieClaw");
+}
+
+Routine ZombieTarget::LoseLeg() {
+  if (!Walk() || std::exchange(crawls_, true)) co_return;
+  StopRoutines("MoveLegs");
+  targetAnim->Play("ZombieTrip");
+  while (targetAnim->IsPlaying("ZombieTrip")) co_await NextFrame();
+  if (isReady) Start(MoveLegs(), "MoveLegs");
 }
 
 Routine ZombieTarget::MakeGroans() {

@@ -1,4 +1,5 @@
-// What makes a target a zombie: it walks, groans, and claws at the player once it is near.
+// What makes a target a zombie: it walks, groans, and claws at the player once it is near. On one leg it
+// crawls.
 #pragma once
 
 #include "range/targets/TargetState.h"
@@ -10,6 +11,8 @@ class ZombieTarget : public virtual TargetState {
   Ref<Animation> Walk() const;  // that carries it along its path; none outside the zombies' mode
 
   Routine MoveLegs();
+  Routine LoseLeg();
+  std::string_view Fall() const { return crawls_ ? "ZombieSlump" : "PopDown"; }
   Routine MakeGroans();
   Routine MakeSteps();
   Routine MoanWhenHit();
@@ -21,6 +24,7 @@ class ZombieTarget : public virtual TargetState {
   Routine ZombieHit();
 
   Shared<Sound> moan_, scream_;
-  Ref<SceneObject> scratch_;    // the last one, on the screen
+  Ref<SceneObject> scratch_;  // the last one, on the screen
+  bool crawls_ = false;
   bool hasJustClawed_ = false;  // its next blows hurt, but aren't shown
 };

@@ -129,7 +129,7 @@ TEST_F(TargetTest, ShootsBackUntilItFalls) {
   EXPECT_EQ(range->run.playerHealth, 50);
 }
 
-TEST_F(TargetTest, TheUndeadLieForAWhileAndAreInNobodysWay) {
+TEST_F(TargetTest, ZombiesCrawlOnOneLeg) {
   GameFlow::SetGameMode(GameMode::Zombie);
   const auto walker = NewObject("Walker", container);
   const auto way = walker->Add<Animation>();
@@ -140,9 +140,14 @@ TEST_F(TargetTest, TheUndeadLieForAWhileAndAreInNobodysWay) {
   zombie->TargetPopup();
   Pass(1);
   const auto head = zombie->object->Find("TargetStrut/Target/Head");
+  const float high = head->Position().y;
+  zombie->LimbHit();
+  Pass(2);
+  EXPECT_LT(head->Position().y, high / 2);
+
   const auto isInTheWay = [&] { return Physics::Cast({head->Position() + Up * 3.0f, -Up}, 10).has_value(); };
   EXPECT_TRUE(isInTheWay());
-  for (int leg = 0; leg < 2; ++leg) zombie->LimbHit();
+  zombie->LimbHit();
   Pass(1.5f);
   EXPECT_TRUE(zombie->object->IsActive()) << "it lies there for a while";
   EXPECT_FALSE(isInTheWay());
