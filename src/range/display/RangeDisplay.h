@@ -48,6 +48,7 @@ class RangeDisplay : public virtual MenuDriver {
       "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentRight/StatTextHolder/TotalTargetsCountLabel"};
   Bound<SpriteText> accuracyCountGUI{
       Screens, "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentRight/StatTextHolder/AccuracyCountLabel"};
+  Bound<Control> ammoPlate{Screens, "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentRight/AmmoPlate"};
   Bound<SpriteText> ammoCountGUI{Screens,
                                  "RangeUI-Started/RangeTopUIPanel/TabbackgroundParentRight/AmmoCountLabel"};
   Bound<SpriteText> ammoBackground{

@@ -14,6 +14,8 @@
 
 namespace {
 
+constexpr Colour Spared{0.78f, 0.16f, 0.1f, 0.9f};  // as on the card that says whom not to shoot
+
 Colour ColourOf(int health) {
   constexpr std::array Colours = {Colour{0, 1, 0, 0.5f}, Colour{0, 0, 1, 0.5f}, Colour{1, 0.45f, 0, 1}};
   constexpr Colour Heaviest{1, 0, 0, 0.5f};
@@ -39,7 +41,9 @@ void TargetIndicator::ShowIndicator() {
       Instantiate(Resources::LoadTemplate("RangeTargets/RangeWorldIndicator"), display->rangeWorldIndicators);
   if (!label) return;
   indicator_ = label->Get<Button>();
-  ColourIndicator(ColourOf(maxDamage));
+  const bool isSpared = targetType == TargetType::Civilian;
+  if (isSpared) indicator_->SetSize({0.26f, indicator_->Size().y});
+  ColourIndicator(isSpared ? Spared : ColourOf(maxDamage));
   ShowDamageLeft();
   Start(UpdateIndicator());
 }
@@ -48,8 +52,14 @@ void TargetIndicator::HideIndicator() {
   if (indicator_) Destroy(indicator_->object);
 }
 
+// Who mustn't be shot is called what he is, or the number would ask for it.
 void TargetIndicator::ShowDamageLeft() {
-  if (indicator_) indicator_->SetText(fmt::format("{}", static_cast<float>(maxDamage) - damage));
+  constexpr int Hostage = 2;
+  if (!indicator_) return;
+  indicator_->SetText(targetType != TargetType::Civilian
+                          ? fmt::format("{}", static_cast<float>(maxDamage) - damage)
+                      : thisTargetTypeID == Hostage ? "HOSTAGE"
+                                                    : "CIVILIAN");
 }
 
 void TargetIndicator::ColourIndicator(Colour colour) {
@@ -64,26 +74,51 @@ Routine TargetIndicator::UpdateIndicator() {
   }
 }
 
-// It stays on the screen. What is behind the player has none.
+// It stays on the screen. When the target is behind the player, it is at the edge to which he has to turn.
 void TargetIndicator::ShowIndicatorOverPosition(Vector3 point) {
   constexpr Vector2 Border{0.036f, 0.049f};
   constexpr float Depth = 0.5f;
   const auto camera = Camera::Main();
   if (!camera) return;
-  const Vector2 place = PlaceInPicture(point, *camera), shown = glm::clamp(place, Border, 1.0f - Border);
-  const bool isAtEdge = shown != place;
-  Vector2 onInterface = PlaceOnInterface(shown);
-  if (isAtEdge) onInterface.y = std::max(onInterface.y, LowestPlace(onInterface.x));
-  indicator_->Hide(camera->object->ToLocal(point).z < 0);
-  indicator_->object->SetLocalScale(One * ScaleOf(isAtEdge));
-  indicator_->object->SetLocalPosition({onInterface, Depth});
+  Vector2 place = PlaceInPicture(point, *camera);
+  const Vector3 seen = camera->object->ToLocal(point);
+  if (seen.z < 0) place.x = seen.x < 0 ? 0 : 1;
+  const Vector2 shown = glm::clamp(place, Border, 1.0f - Border);
+  const float scale = ScaleOf(shown != place);
+  indicator_->object->SetLocalScale(One * scale);
+  indicator_->object->SetLocalPosition(
+      {BesideOthers(PlaceOnInterface(shown), indicator_->Size() * scale / 2.0f), Depth});
 }
 
-// Above the names of keys, if these are there.
-float TargetIndicator::LowestPlace(float x) const {
-  const auto keys = Menu<RangeDisplay>()->keyPlate;
-  const Vector2 place(indicator_->object->Parent()->ToLocal(keys->object->Position())),
-      half = indicator_->Size();
-  const Vector2 low = place + keys->BottomLeft(), high = low + keys->Size();
-  return keys->IsHidden() || x > high.x + half.x ? -1 : high.y + half.y;
+// Those that were there first keep their places, and so does the run's display. The others stand over them,
+// or under what is near the top.
+Vector2 TargetIndicator::BesideOthers(Vector2 place, Vector2 half) const {
+  constexpr float NearTop = 0.4f;  // of half the picture's height
+  const auto display = Menu<RangeDisplay>();
+  const Ref<SceneObject> labels = indicator_->object->Parent();
+  std::vector<Ref<Control>> others = {display->statPlate->Get<Control>(), Ref<Control>(display->ammoPlate),
+                                      Ref<Control>(display->pauseButton), Ref<Control>(display->keyPlate)};
+  for (const Ref<SceneObject>& label : labels->Children()) {
+    if (label == indicator_->object) break;
+    others.push_back(label->Get<Control>());
+  }
+  const auto areaOf = [&](const Control& other) {
+    const float scale = other.object->LocalScale().x;
+    const Vector2 stands(labels->ToLocal(other.object->Position())), its = other.Size() * scale / 2.0f;
+    return std::pair(stands + other.BottomLeft() * scale + its, its + half);
+  };
+  const auto isCovered = [&](const Ref<Control>& other) {
+    constexpr float Touching = 0.99f;
+    const auto [middle, reach] = areaOf(*other);
+    return other->object->IsActive() && !other->IsHidden() &&
+           glm::all(glm::lessThan(glm::abs(place - middle), reach * Touching));
+  };
+  const float outermost = PlaceOnInterface({1, 1}).x - half.x, way = place.y > NearTop ? -1 : 1;
+  place.x = std::clamp(place.x, -outermost, outermost);
+  for (auto other = std::ranges::find_if(others, isCovered); other != others.end();
+       other = std::ranges::find_if(others, isCovered)) {
+    const auto [middle, reach] = areaOf(**other);
+    place.y = middle.y + way * reach.y;
+  }
+  return place;
 }

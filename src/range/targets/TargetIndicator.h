@@ -1,4 +1,5 @@
-// The label on the screen that shows how much a target can still take, and where it stands.
+// The label on the screen that shows how much a target can still take, or who mustn't be shot, and where it
+// stands.
 #pragma once
 
 #include "engine/ui/Button.h"
@@ -14,7 +15,7 @@ class TargetIndicator : public virtual TargetState {
  private:
   Routine UpdateIndicator();
   void ShowIndicatorOverPosition(Vector3 point);
-  float LowestPlace(float x) const;  // on the interface
+  Vector2 BesideOthers(Vector2 place, Vector2 half) const;  // on the interface
 
   Ref<Button> indicator_;
   bool wasShown_ = false;

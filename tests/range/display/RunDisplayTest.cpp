@@ -155,17 +155,24 @@ TEST_F(RunDisplayTest, AMarkerIsSeenToRunOverTheReloadsBar) {
   Graphics::Close();
 }
 
-TEST_F(RunDisplayTest, PeopleHaveALabelThatTellsWhatTheyTake) {
+TEST_F(RunDisplayTest, LabelsTellWhatATargetTakesAndWhomToSpare) {
   const auto eye = NewObject("Eye");
   eye->Retag("MainCamera");
   eye->Add<Camera>();
-  const std::pair<const char*, const char*> cases[] = {{"Default/Target_Default_Wendle", "25"},
-                                                       {"Default/Target_Default_Civilian", "25"},
-                                                       {"Target_Random", ""},
-                                                       {"Target_Precision", ""}};
-  for (const auto& [target, text] : cases) {
+  constexpr int Main = 0, Hostage = 2;
+  const struct {
+    const char* target;
+    int role;
+    const char* text;
+  } cases[] = {{"Default/Target_Default_Wendle", Main, "25"},
+               {"Default/Target_Default_Civilian", Main, "CIVILIAN"},
+               {"Default/Target_Default_Civilian", Hostage, "HOSTAGE"},
+               {"Target_Random", Main, ""},
+               {"Target_Precision", Main, ""}};
+  for (const auto& [target, role, text] : cases) {
     const auto raised =
         Instantiate(Resources::LoadTemplate(std::string("RangeTargets/") + target), {0, 0, 20});
+    raised->Get<TargetHandler>()->thisTargetTypeID = role;
     raised->Get<TargetHandler>()->TargetPopup();
     Frames(2);
     const auto label = menu->rangeWorldIndicators->GetBelow<Button>();
@@ -175,18 +182,35 @@ TEST_F(RunDisplayTest, PeopleHaveALabelThatTellsWhatTheyTake) {
   }
 }
 
-TEST_F(RunDisplayTest, NoLabelStandsInThePictureForWhatIsBehindThePlayer) {
+// Wherever a target is, its label is on the screen, and at the side on which the target is.
+TEST_F(RunDisplayTest, LabelsHideNeitherFiguresNorEachOther) {
   const auto eye = NewObject("Eye");
   eye->Retag("MainCamera");
   eye->Add<Camera>();
-  for (const float way : {20.0f, -20.0f}) {
-    const auto target = Instantiate(Resources::LoadTemplate("RangeTargets/Default/Target_Default_Wendle"),
-                                    {0.3f, -1.6f, way});
-    target->Get<TargetHandler>()->TargetPopup();
-    Frames(2);
-    EXPECT_EQ(menu->rangeWorldIndicators->GetBelow<Button>()->IsHidden(), way < 0);
-    DestroyNow(target);
-    Frames(2);
+  const Vector3 places[] = {{0.3f, -1.6f, -20}, {-0.3f, 6, -20}, {30, 10, 20}, {30, 10, 21},
+                            {0, 300, 200},      {1, 0, 200},     {0, 0, 200}};
+  for (const Vector3& place : places) {
+    const auto path = "RangeTargets/Default/Target_Default_Wendle";
+    Instantiate(Resources::LoadTemplate(path), place)->Get<TargetHandler>()->TargetPopup();
+  }
+  Frames(2);
+  std::vector<Ref<Control>> there = {menu->statPlate->Get<Control>(), Ref<Control>(menu->ammoPlate)};
+  const auto areaOf = [](const Control& control) {
+    return std::pair(Vector2(control.object->ToWorld({control.BottomLeft(), 0})),
+                     Vector2(control.object->ToWorld({control.BottomLeft() + control.Size(), 0})));
+  };
+  const auto labels = menu->rangeWorldIndicators->GetAllBelow<Button>();
+  ASSERT_EQ(labels.size(), std::size(places));
+  for (size_t i = 0; i < labels.size(); ++i) {
+    const auto [low, high] = areaOf(*labels[i]);
+    if (places[i].z < 100) EXPECT_GT(labels[i]->object->LocalPosition().x * places[i].x, 0.3f) << i;
+    EXPECT_TRUE(high.y < 1 && low.y > -1) << i;
+    for (const Ref<Control>& other : there) {
+      const auto [otherLow, otherHigh] = areaOf(*other);
+      const Vector2 common = glm::min(high, otherHigh) - glm::max(low, otherLow);
+      EXPECT_LT(std::min(common.x, common.y), 0.002f) << i;
+    }
+    there.push_back(labels[i]);
   }
 }
 
