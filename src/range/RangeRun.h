@@ -43,9 +43,11 @@ struct RangeRun {
 
   int runningScore = 0;
   int totalShotsFired = 0;
-  int shotsOnTargetFired = 0;  // among them, that reached anything that scores, however much
+  int pelletsInShot = 1;
+  int shotsOnTargetFired = 0;  // pellets that reached anything that scores, however much
   float Accuracy() const {     // percent
-    return static_cast<float>(shotsOnTargetFired) * 100 / static_cast<float>(std::max(totalShotsFired, 1));
+    return static_cast<float>(shotsOnTargetFired) * 100 /
+           static_cast<float>(std::max(totalShotsFired, 1) * pelletsInShot);
   }
   int shotsOnActiveTargetFired = 0;  // hits that were recorded
   int totalHeadshots = 0, headShotStreak = 0, bullseyes = 0;

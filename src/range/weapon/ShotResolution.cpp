@@ -94,6 +94,7 @@ Ref<Camera> ShotResolution::Eye() {
 
 void ShotResolution::RaycastBullet() {
   constexpr int DeepestStep = 8;  // from there on a shot goes through everything
+  shot_.hasHit = false;
   const Ray ray = AimedRay();
   if (!penetrationRounds) {
     if (const auto hit = Physics::Cast(ray, Reach)) BulletImpact(*hit, shot_);
@@ -198,6 +199,7 @@ void ShotResolution::Meet(const RayHit& hit, Shot& shot) {
 
 void ShotResolution::BeginShot() {
   shot_ = {};
+  Range()->run.pelletsInShot = IsMarksman() ? 1 : decalCount;
   if (IsMarksman() && std::exchange(awaitsHit_, true)) Range<HitScoring>()->BreakScoreStreak();
 }
 

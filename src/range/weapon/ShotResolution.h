@@ -20,7 +20,7 @@ class ShotResolution : public virtual RangeGunState {
  private:
   // What a shot has hit so far, with all its pellets.
   struct Shot {
-    bool hasHit = false;                   // anything that scores
+    bool hasHit = false;                   // anything that scores, with its present pellet
     std::set<const SceneObject*> targets;  // whole ones, which keep the streak
   };
 

@@ -69,7 +69,7 @@ TEST_F(TargetsUnderFireTest, DropOnceTheyHaveHadEnough) {
 }
 
 // Pellets in one of them, and then one round through all three.
-TEST_F(TargetsUnderFireTest, CountAsOneHitOfAShotHoweverMuchItHits) {
+TEST_F(TargetsUnderFireTest, CountOnceForEachPelletHoweverMuchItHits) {
   const auto isMasterShot = [] {
     return std::ranges::find(Achievements::Container(), "AmmoCon", &LocalAchievement::shortNameOfItem)
         ->isUnlocked;
@@ -77,8 +77,8 @@ TEST_F(TargetsUnderFireTest, CountAsOneHitOfAShotHoweverMuchItHits) {
   gun->bulletDamage = 5;
   gun->decalCount = 5;
   ShootAt({0, 1.2f, 15});
-  EXPECT_EQ(range->run.shotsOnActiveTargetFired, 5);
-  EXPECT_EQ(range->run.shotsOnTargetFired, 1);
+  EXPECT_EQ(range->run.shotsOnTargetFired, 5);
+  EXPECT_EQ(range->run.Accuracy(), 100);
   EXPECT_FALSE(isMasterShot());
 
   gun->decalCount = 1;
@@ -86,7 +86,7 @@ TEST_F(TargetsUnderFireTest, CountAsOneHitOfAShotHoweverMuchItHits) {
   gun->extraPenetrations = 9;
   eye->SetPosition({-5, 1.2f, 15});
   ShootAt({0, 1.2f, 15});
-  EXPECT_EQ(range->run.shotsOnTargetFired, 2);
+  EXPECT_EQ(range->run.shotsOnTargetFired, 6);
   EXPECT_TRUE(isMasterShot());
 }
 
