@@ -67,17 +67,7 @@ void MouseControl::EveryFrame() {
   Input::CaptureMouse(HasControls() && !Input::KeyHeld("tab") && !IsAskedSomething());
   if (!Input::IsMouseCaptured()) return AnswerLesson();
   Aim();
-  Prepare();
   if (!RangeRunState::CONTROLSLOCK) TakeCommands();
-}
-
-// In the countdown too, as by the buttons on the screen.
-void MouseControl::Prepare() {
-  const auto weapon = RangeGun();
-  if (!weapon) return;
-  if (Input::MouseReleased(1)) weapon->As<Sighting>()->Sight();
-  if (Input::KeyPressed("b")) weapon->As<Firing>()->ChangeFireMode();
-  if (Input::KeyPressed("r")) Menu<RunButtons>()->OnScreenReloadTap();
 }
 
 void MouseControl::Aim() {
@@ -95,6 +85,9 @@ void MouseControl::TakeCommands() {
   if (Input::KeyPressed("g")) weapon->As<Launchers>()->FireGrenade();
   if (Input::KeyPressed("h")) weapon->Start(weapon->As<Launchers>()->ReloadLauncher());
   if (Input::KeyPressed("t")) weapon->As<ScopeReticle>()->SetReticleTexture(AnyReticle);
+  if (Input::KeyPressed("r")) Menu<RunButtons>()->OnScreenReloadTap();
+  if (Input::KeyPressed("b")) weapon->As<Firing>()->ChangeFireMode();
+  if (Input::MouseReleased(1)) weapon->As<Sighting>()->Sight();
 }
 
 void MouseControl::Disabled() { Input::CaptureMouse(false); }

@@ -11,6 +11,5 @@ class MouseControl final : public Component {
 
  private:
   void Aim();
-  static void Prepare();
   void TakeCommands();
 };
