@@ -7,6 +7,7 @@
 #include "device/QualityHandler.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/time/Time.h"
+#include "range/RangeState.h"
 #include "range/weapon/ScopeReticle.h"
 #include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
@@ -19,23 +20,29 @@ void WeaponLag::InitRotateGun() {
   minRot_ = yaw - Farthest;
   maxRot_ = yaw + Farthest;
   turnInSpeed_ = Lerp(25, 1, InverseLerp(0, 20, ActiveEquipment::ACTIVEWEAPON->characteristics->weight));
-  if (scopeCam) lastFrameRotation_ = scopeCam->object->Angles();
+  if (scopeCam) lastFrameRotation_ = View().LocalAngles();
+}
+
+// Of who uses the stick the body turns, of who swipes the eye.
+const SceneObject& WeaponLag::View() const {
+  const auto range = Range();
+  const bool isBody = PlayerSettings::CONTROLSTYLE != 0 && range && range->playerCameraControls;
+  return isBody ? *range->playerCameraControls : *scopeCam->object;
 }
 
 void WeaponLag::Follow() {
   if (!weaponPivot || !scopeCam) return;
-  const SceneObject& view = *scopeCam->object;
   const bool isHeldStill = isSighted && HasSniperScope();
-  if (!isHeldStill) RotateGun(view);
-  if (PlayerSettings::USEREFLECTIONSHADERS) MatchLighting(view);
+  if (!isHeldStill) RotateGun();
+  if (PlayerSettings::USEREFLECTIONSHADERS) MatchLighting(*scopeCam->object);
 }
 
 // It springs back, and is left behind by as much as the view has turned. Its pivot faces the player, so what
 // tilts that up lowers the muzzle.
-void WeaponLag::RotateGun(const SceneObject& view) {
+void WeaponLag::RotateGun() {
   weaponPivot->SetRotation(Slerp(weaponPivot->Rotation(), gunRotationReset_,
                                  Time::frame * (isSighted ? sightedResetSpeed : rotationReturnSpeed)));
-  const Vector3 current = weaponPivot->LocalAngles(), seen = view.Angles();
+  const Vector3 current = weaponPivot->LocalAngles(), seen = View().LocalAngles();
   const Vector3 ideal = current + (lastFrameRotation_ - seen) * Vector3(-1, 1, 1);
   const float part = Time::frame * turnInSpeed_ * (isSighted ? turningSightedMultiplier : 1);
   Vector3 turned;

@@ -11,7 +11,8 @@ class WeaponLag : public virtual RangeGunState {
   void Follow();  // in every frame
 
  private:
-  void RotateGun(const SceneObject& view);
+  const SceneObject& View() const;  // what it trails behind
+  void RotateGun();
   float ClampAngle(float angle) const;
   void MatchLighting(const SceneObject& view);
   void CollectMirroring();
