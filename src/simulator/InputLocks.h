@@ -10,6 +10,7 @@ class InputLocks : public virtual SimLinks {
  public:
   bool inputLocked = false;              // for the weapon and its mount points
   bool inputLockedUntilRelease = false;  // until the finger lifts
+  bool released = false;                 // no finger is down
   bool weaponInteractionLocked = false;
   bool menuInputOnly = false;                                       // something lies in front of the weapon
   bool pivotLocked = false, zoomLocked = false, panLocked = false;  // of the camera
@@ -18,7 +19,7 @@ class InputLocks : public virtual SimLinks {
 
   // Without its holder, who may be named, a lock opens by itself.
   void LockInput(bool locked, Ref<Component> holder = nullptr);
-  void LockInputUntilRelease() { inputLockedUntilRelease = true; }
+  void LockInputUntilRelease() { inputLockedUntilRelease = !released; }
   void LockWeaponInteraction(bool locked) { weaponInteractionLocked = locked; }
   void SetCameraLocks();
   void LockCameraForMapView();

@@ -114,8 +114,7 @@ void SimManager::FollowFinger(const Touch& touch) {
     case Touch::Phase::Began:
       if (!releaseLocked) Start(HandleRelease());  // the finger before it left no frame free
       released = releaseLocked = hitCollider = false;
-      inputLockedUntilRelease = false;  // by a shot that came after it
-      Drop();                           // what that one held
+      Drop();  // what that one held
       CastRay(touch.position);
       break;
     case Touch::Phase::Moved:

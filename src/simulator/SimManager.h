@@ -21,7 +21,7 @@ class SimManager final : public ContactPoints,
   bool hitColliderCached = false;  // what it began on is known
   TouchHit inputToHandle = TouchHit::Weapon;
   Vector2 touchPosition{0, 0};
-  bool released = false, releaseLocked = false;
+  bool releaseLocked = false;
   bool pinchWasDetected = false, didZoom = false, isMultiTouchActive = false;
   float maxPanDistance = 125;  // pixels between two fingers that pan
   bool trackTime = false;

@@ -67,6 +67,18 @@ TEST_F(ShowcaseTest, AWeaponHangsBehindTheMenusAndIsHandledInTheSimulator) {
   EXPECT_FALSE(FindTagged("LocalControl"));
 }
 
+TEST_F(ShowcaseTest, TwoFingersThatComeAtOnceCanPinchTheViewIntoAPhoto) {
+  EnterShowcase();
+  showcase->ChangeShowcaseMode(Lobby);  // which waits for no finger, since none is down
+  Finger first, second(1);
+  first.Press({250, 90});
+  second.Press({290, 90});
+  first.MoveTo({190, 90}, 4);
+  second.MoveTo({310, 90}, 4);
+  Frames(6);
+  EXPECT_EQ(GameFlow::SHOWCASEMODE, Photo);
+}
+
 TEST_F(ShowcaseTest, TheCameraFliesWhileNobodyTouchesTheScreen) {
   EnterShowcase();
   showcase->ChangeShowcaseMode(Photo);
