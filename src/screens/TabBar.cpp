@@ -21,7 +21,7 @@
 
 namespace {
 
-constexpr Vector3 AmmoBoxGap{0.04f, 0, 0};
+constexpr Vector3 AmmoBoxGap{0.03f, 0, 0};
 
 std::string AmmunitionOf(const WeaponConfig& config) {
   const auto& upgrades = UpgradeTables::ATTRIBUTEUPGRADES;
@@ -65,15 +65,14 @@ void TabBar::CloseTabBar() {
 }
 
 void TabBar::UpdateTabBar(bool save, bool updateRank) {
-  // An award's coins are counted when they are collected, those of a promotion too.
-  const int coins = Player::CoinsOwned() - OfferManager::AwardToCollect();
-  Achievements::Validate({"money"});
+  tabBarWeaponName->SetText(findWeaponName());
+  // An award's coins are counted when they are collected. Those of a promotion, too: it is paid below.
+  Menu<CurrencyCounters>()->SetTabBarCoinText(Player::CoinsOwned() - OfferManager::AwardToCollect());
+  Menu<CurrencyCounters>()->SetTabBarMoneyText(Player::PrizeMoneyOwned() - RunPrize::Uncounted());
   if (updateRank) SaveRank();
+  Achievements::Validate({"money"});
   DebugLog(" Player was saving here | removed due to Memory allocation exertion ");
   if (save) Player::Save();
-  tabBarWeaponName->SetText(findWeaponName());
-  Menu<CurrencyCounters>()->SetTabBarCoinText(coins);
-  Menu<CurrencyCounters>()->SetTabBarMoneyText(Player::PrizeMoneyOwned() - RunPrize::Uncounted());
 }
 
 void TabBar::RefreshTabBarName() {
