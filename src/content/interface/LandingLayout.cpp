@@ -123,8 +123,8 @@ Layout Menu() {
            "MY GUNS",
            "ToggleSimMyGuns"},
           {"ShowcasePanel/BtnStandOpt/MyGuns_DeliveryIcon",
-           {0.57f, RowY + 0.15f},
-           {0.5f, 0.07f},
+           {0.725f, RowY + 0.15f},
+           {0.31f, 0.07f},
            Style::Accent,
            "NEW DELIVERY",
            .isHidden = true},
@@ -140,7 +140,7 @@ Layout Menu() {
            Style::Body,
            .anchor = MiddleLeft,
            .hasGround = true},
-          {"NewGuns", {0.57f, RowY + 0.23f}, {0.5f, 0.07f}, Style::Accent, "NEW WEAPONS", .isHidden = true},
+          {"NewGuns", {0.405f, RowY + 0.15f}, {0.31f, 0.07f}, Style::Accent, "NEW WEAPONS", .isHidden = true},
       }};
 }
 

@@ -28,7 +28,7 @@ Ref<SceneObject> BuildChoice() {
   choice->bkgSel = Add(row, {.path = "Selected", .size = size, .style = Style::Chosen})->Get<Control>();
   choice->arrow =
       Add(row,
-          {.path = "Arrow", .place = {size.x / 2 - 0.03f, 0}, .size = {0.02f, 0.1f}, .style = Style::Inset},
+          {.path = "Arrow", .place = {size.x / 2 - 0.03f, 0}, .size = {0.02f, 0.1f}, .style = Style::Accent},
           2)
           ->Get<Control>();
   choice->textColour = Theme::Cream;
