@@ -35,6 +35,7 @@ constexpr Wording Words[] = {
     {"Tap back", "Click back"},
     {"Tap upgrades", "Click upgrades"},
     {"Tap Allied", "Click Allied"},
+    {"Tapping", "Clicking"},
     {"TAP TO ", "CLICK TO "},
 };
 
