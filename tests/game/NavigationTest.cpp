@@ -123,7 +123,7 @@ TEST_F(NavigationTest, WhatAwaitsAPlayerAtTheStartComesOneAfterTheOther) {
     Player::Save();
   });
   enterMenu();
-  MenuInterface::selfReference->BringInGateUnlock(WeaponTables::weapon_M9, "");
+  MenuInterface::selfReference->BringInGateUnlock(WeaponTables::weapon_M9, {});
   EXPECT_EQ(PopupsInTurn(), "DR");
 }
 
