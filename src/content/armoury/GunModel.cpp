@@ -113,8 +113,8 @@ bool GunModel::IsOfStock(const Piece& piece) {
 bool GunModel::IsMountedOnItsOwn(const Weapon& weapon, const Piece& piece) {
   const WeaponConfig& config = *weapon.defaultConfig;
   if (IsOfStock(piece)) return Has(config.nativeStock);
-  return (piece.name == "Bipod" || piece.name == "Foregrip" || piece.name == "Flashlight") &&
-         HasOwnPart(config, piece.name);
+  const std::string& whole = piece.carrier == "Bipod" ? piece.carrier : piece.name;
+  return (whole == "Bipod" || whole == "Foregrip" || whole == "Flashlight") && HasOwnPart(config, whole);
 }
 
 Ref<SceneObject> GunModel::Carrier(const Piece& piece) const {

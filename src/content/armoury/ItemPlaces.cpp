@@ -29,7 +29,7 @@ class Points {
     const bool isMagazine = name.starts_with("Z_");  // the magazine itself is the place
     if (name.empty() || isMagazine) return;
     const auto below = slash == path.npos ? whole_ : whole_->Find(path.substr(0, slash));
-    const Place place = PlaceOf(name, Contains(path, "Z_Slide/"));
+    const Place place = PlaceOf(name, {Contains(path, "Z_Slide/"), name.starts_with("Up_")});
     const auto point = NewObject(name, whole_);
     point->SetLocalPosition(place.at);
     point->SetLocalAngles(place.angles);
@@ -68,69 +68,101 @@ class Points {
   }
 
  private:
-  Place PlaceOf(std::string_view name, bool isOnSlide) const {
+  struct Seated {
+    bool isOnSlide, isMount;
+  };
+
+  Place PlaceOf(std::string_view name, Seated how) const {
     const Bounds whole = measures_.Whole(), trigger = measures_.Of("Trigger"),
                  magazine = measures_.Of("Magazine");
     const float length = whole.Size().z, muzzle = measures_.Muzzle().z;
     const float overGrip = trigger.IsEmpty() ? whole.Middle().z : trigger.Middle().z - 0.04f * length;
     const bool hasTube = weapon_.weaponType == WeaponType::Shotgun;
-    const float inFront = magazine.IsEmpty() || hasTube ? overGrip : std::min(magazine.low.z, overGrip);
+    float inFront = magazine.IsEmpty() || hasTube ? overGrip : std::min(magazine.low.z, overGrip);
+    for (const char* const part : {"Grip", "ForeGrip"}) {
+      if (const Bounds grip = measures_.Of(part); !grip.IsEmpty()) inFront = std::min(inFront, grip.low.z);
+    }
     if (Contains(name, "Stock")) return {RearEnd()};
     if (Contains(name, "Barrel")) return {measures_.Muzzle()};
     const bool isSecond = Contains(name, "3RSide") || Contains(name, "4RSide");  // beside another one
     const float nearest = inFront - 0.1f, under = Lerp(nearest, muzzle, isSecond ? 0.75f : 0.4f);
+    const float port = measures_.Chamber().z + 0.2f, beside = std::min(nearest, port);
     if (Contains(name, "Down") || Contains(name, "Grip")) {
-      return {Seat(-Up, nearest, muzzle, under, isOnSlide), {0, 0, 180}};
+      return {Seat(-Up, nearest, muzzle, under, how), {0, 0, 180}};
     }
     if (Contains(name, "Left") || Contains(name, "LSide")) {
-      return {Seat(-Right, nearest, muzzle, under, isOnSlide), {0, 0, 90}};
+      return {Seat(-Right, beside, muzzle, under, how), {0, 0, 90}};
     }
     if (Contains(name, "Right") || Contains(name, "RSide")) {
-      return {Seat(Right, nearest, muzzle, under, isOnSlide), {0, 0, 270}};
+      return {Seat(Right, beside, muzzle, under, how), {0, 0, 270}};
     }
+    if (IsHandgun() && Contains(name, "Scope")) return {BeforeGuard()};
     // Long weapons carry sights over their receivers.
     const float overReceiver = (overGrip + measures_.Chamber().z) / 2;
-    const bool isPistol = weapon_.weaponType == WeaponType::Pistol;
-    return {Seat(Up, whole.high.z, muzzle, isPistol ? overGrip : overReceiver, isOnSlide)};
+    return {Seat(Up, whole.high.z, muzzle, IsHandgun() ? overGrip : overReceiver, how)};
   }
 
-  // Where something short lies best on the weapon: on the flattest stretch near the wanted place.
-  Vector3 Seat(Vector3 facing, float from, float to, float wanted, bool isOnSlide) const {
-    constexpr float Step = 0.1f, Barrel = 0.15f;
-    constexpr int Half = 4;  // steps
+  // Those that are held by a grip alone.
+  bool IsHandgun() const { return weapon_.weaponType == WeaponType::Pistol && !built_.Find("Handguard"); }
+
+  // On the slide, where a mount that reaches around it leaves the trigger free.
+  Vector3 BeforeGuard() const {
+    constexpr float Mount = 0.24f, SightsHigh = 0.046f;
+    const float height = measures_.Of("Trigger").Middle().y;
+    float guard = 0;
+    for (const Mesh::Vertex& vertex : built_.Find("Frame")->mesh->vertices) {
+      if (vertex.position.y < height) guard = std::min(guard, vertex.position.z);
+    }
+    return {0, built_.eye->y - SightsHigh, guard - Mount};
+  }
+
+  // Where something lies best on the weapon: on the flattest stretch near the wanted place. Mounts want one
+  // as long as the longest of them, and take a shorter one.
+  Vector3 Seat(Vector3 facing, float from, float to, float wanted, Seated how) const {
+    constexpr float Step = 0.1f, Barrel = 0.15f, Flat = 1.2f;
     std::vector<float> heights;
-    for (float z = from; z > to; z -= Step) heights.push_back(Height(facing, z, isOnSlide));
+    for (float z = from; z > to; z -= Step) heights.push_back(Height(facing, z, how.isOnSlide));
     Vector3 best = measures_.Surface(facing, wanted);
     float least = 1e9f;
-    for (int i = Half; i + Half < std::ssize(heights); ++i) {
-      const std::span<const float> under(heights.data() + i - Half, 2 * Half + 1);
-      const float top = std::ranges::max(under), z = from - static_cast<float>(i) * Step;
-      if (top >= Blocked) continue;
-      float gaps = 0;
-      for (const float height : under) gaps += top - height;
-      const bool isBareBarrel = heights[static_cast<size_t>(i)] < Barrel;
-      const float cost = gaps + 0.5f * std::abs(z - wanted) + (isBareBarrel ? 3 : 0);
-      if (cost >= least) continue;
-      least = cost;
-      best = WithZ(facing * top + Middle(facing), z);
+    for (int half = how.isMount ? 8 : 4; half >= 4 && least > Flat; half -= 2) {  // steps
+      for (int i = half; i + half < std::ssize(heights); ++i) {
+        const std::span<const float> under(heights.data() + i - half, static_cast<size_t>(2 * half + 1));
+        const float top = std::ranges::max(under), z = from - static_cast<float>(i) * Step;
+        if (top >= Blocked) continue;
+        float gaps = 0;
+        for (const float height : under) gaps += top - height;
+        const bool isBareBarrel = heights[static_cast<size_t>(i)] < Barrel;
+        const float cost = gaps + 0.5f * std::abs(z - wanted) + (isBareBarrel ? 3 : 0);
+        if (cost >= least) continue;
+        least = cost;
+        best = WithZ(facing * top + Middle(facing), z);
+      }
     }
     return best;
   }
 
   static constexpr float Blocked = 100;  // by a magazine on top
 
-  // Sights that stand aside of such a magazine take others with them.
-  Vector3 Middle(Vector3 facing) const { return facing == Up && built_.eye ? Right * built_.eye->x : Zero; }
+  // Sights that stand aside of such a magazine take others with them. What hangs on a side is as high as the
+  // handguard's middle.
+  Vector3 Middle(Vector3 facing) const {
+    if (facing == Up) return built_.eye ? Right * built_.eye->x : Zero;
+    const Bounds handguard = measures_.Of("Handguard");
+    return facing.x == 0 || handguard.IsEmpty() ? Zero : Up * handguard.Middle().y;
+  }
 
   float Height(Vector3 facing, float z, bool isOnSlide) const {
-    static constexpr std::string_view Loose[] = {"ForeEnd",   "ChargingHandle", "BoltHandle",
-                                                 "Bipod",     "Foregrip",       "Trigger",
+    static constexpr std::string_view Loose[] = {"ForeEnd",   "ChargingHandle", "BoltHandle", "Bipod",
+                                                 "LeftLeg",   "RightLeg",       "Foregrip",   "Trigger",
                                                  "RearSight", "FrontSight",     "Magazine"};
     const std::span<const std::string_view> loose(Loose + (isOnSlide ? 1 : 0), std::end(Loose));
     const Vector3 across = glm::cross(facing, Forward), middle = Middle(facing);
     float highest = 0;
     for (const float aside : {-0.12f, -0.06f, 0.0f, 0.06f, 0.12f}) {
-      highest = std::max(highest, measures_.Reach(facing, WithZ(middle + across * aside, z), loose));
+      for (const float along : {0.0f, 0.05f}) {  // the slots of a rail are as far apart as the places
+        highest =
+            std::max(highest, measures_.Reach(facing, WithZ(middle + across * aside, z - along), loose));
+      }
     }
     const float withMagazine = measures_.Reach(facing, WithZ(Zero, z), loose.first(loose.size() - 1));
     return facing == Up && withMagazine > highest ? Blocked : highest;
@@ -138,14 +170,16 @@ class Points {
 
   // Pistols are held by a stock at their grip.
   Vector3 RearEnd() const {
-    const bool isPistol = weapon_.weaponType == WeaponType::Pistol;
+    const bool isPistol = IsHandgun();
     const float low = isPistol ? -0.7f : -0.15f, high = isPistol ? -0.4f : 0.3f;
     float back = -1e9f;
+    constexpr float Broad = 0.09f;  // unlike a sling's loop
+    constexpr std::string_view Bodies[] = {"Receiver", "Frame", "Grip", "EndCap"};
     for (const Model::Built::Piece& piece : built_.pieces) {
-      if (piece.name != "Receiver" && piece.name != "Frame" && piece.name != "Grip") continue;
+      if (std::ranges::find(Bodies, piece.name) == std::end(Bodies)) continue;
       for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
         const Vector3 at = vertex.position;
-        if (at.y > low && at.y < high) back = std::max(back, at.z);
+        if (at.y > low && at.y < high && std::abs(at.x) > Broad) back = std::max(back, at.z);
       }
     }
     return {0, isPistol ? (low + high) / 2 : 0, back > -1e8f ? back : measures_.Whole().high.z};

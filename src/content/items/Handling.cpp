@@ -172,8 +172,8 @@ void Handling::Add(const Ref<SceneObject>& carrier, Handled handled, const Model
         if (piece.movement) handle.Take(piece);
       }
       const auto grip = AddTo<Attachment_BipodForegrip>(carrier, handle);
-      grip->tapAnimation = "Open";
-      grip->swipeAnimation = "Fold";
+      grip->tapAnimation = "Fold";
+      grip->swipeAnimation = "Open";
       grip->toggleSound = Sounds::OfPart("HammerCocked");
       logic->isStabiliser = true;
       return;

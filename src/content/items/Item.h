@@ -30,7 +30,7 @@ enum class Handled {
   ByTap,            // its clip plays there and back
   BySwipe,          // the same
   AsBipod,          // swings out by a swipe, and its legs open by a tap
-  AsBipodGrip,      // its legs open by a tap, and it folds by a swipe
+  AsBipodGrip,      // a swipe draws its legs, and a tap folds it
   AsTacticalBipod,  // folds and extends by swipes
   AsOwnBipod,       // of the weapon itself: a swipe swings it out and back
   AsLauncher,

@@ -99,7 +99,7 @@ const Item Rows[] = {
     {"SMGDrum", [](Model& m) { AddTwoDrums(m, Phosphated, Submachine, 42); }},
     {"PistolDrum", [](Model& m) { AddTwoDrums(m, Phosphated, BelowBothHands, 38); },
      .variants = {{"Small", [](Model& m) { AddTwoDrums(m, Phosphated, Short, 38); }}}},
-    {"Pistol50Drum", [](Model& m) { AddOneDrum(m, Phosphated, Pistol, 46); },
+    {"Pistol50Drum", [](Model& m) { AddOneDrum(m, Phosphated, BelowBothHands, 46); },
      .variants = {{"Small", [](Model& m) { AddOneDrum(m, Phosphated, Short, 46); }}}},
     {"SMG50Drum", [](Model& m) { AddOneDrum(m, Phosphated, Submachine, 50); }},
     {"Extended9mm", [](Model& m) { AddBox(m, Blued, Pistol, 192, 11.2f); },

@@ -93,30 +93,46 @@ void AddForegrip(Model& model) {
   AddRail(model, block, "A_UPRail1", -44, 68, 24.6f);
 }
 
-// Goes around a pistol's slide from below: a rail above it, another one under the barrel.
+// A cradle under a pistol's frame, in front of the trigger guard. An arm on its left carries a rail over the
+// slide, so high that the slide's sights pass below it and can be used; cases leave on the right.
 void AddPistolMount(Model& model, float halfWidth, float deep) {
+  constexpr float Half = 20, Clear = 10, Wall = 4;
+  const float out = halfWidth + Wall, low = -deep - RailHigh + 1;
   Part& frame = model.Add("Frame");
-  const float out = halfWidth + 4, top = 5;
-  frame[Anodised].Bar({{-out, -deep, 3}, {out, -deep, 3}, {out, top + 3, 5}, {-out, top + 3, 5}}, -34, 30,
-                      {1.2f, 1.5f, 3}, {Box(-halfWidth, -deep + 5, halfWidth, top - 1, 2)});
-  for (const float at : {-22.0f, 18.0f})
-    Details::Screw(frame, Steel, {at, -deep + 12}, 3, out, Details::On::Sides, at);
-  frame[Bore].OnSides(
-      {{-24, -deep * 0.66f, 4}, {20, -deep * 0.66f, 4}, {20, -deep * 0.2f, 4}, {-24, -deep * 0.2f, 4}}, out,
-      0.05f, {0.02f, 0.02f, 1});
-  AddRail(model, frame, "A_UPRail1", -44, 40, top + 3 + RailHigh - 2);
+  frame[Anodised].Bar({{-out, -deep, 4},
+                       {out, -deep, 4},
+                       {out, -deep + 18, 1},
+                       {halfWidth, -deep + 18, 1},
+                       {halfWidth, -deep + 5, 2},
+                       {-halfWidth, -deep + 5, 2},
+                       {-halfWidth, -deep + 15, 1},
+                       {-out, -deep + 15, 2}},
+                      -Half, Half, {1, 1.3f, 3});
+  frame[Anodised].Plate({{-Half, -deep + 8, 3},
+                         {Half, -deep + 8, 3},
+                         {Half, -deep + 17, 5},
+                         {6, -8, 14},
+                         {4, Clear + 3, 4},
+                         {-52, Clear + 3, 4},
+                         {-48, 2, 6},
+                         {-22, -8, 14}},
+                        halfWidth, out, {1, 1.3f, 3}, {{{-36, 0, 3}, {-6, -4, 3}, {-6, 6, 3}, {-38, 6, 3}}});
+  frame[Anodised].Bar({{-9, Clear, 1}, {out, Clear, 1}, {out, Clear + 3.6f, 2}, {-9, Clear + 3.6f, 1}}, -52,
+                      4, {0.8f, 1, 2});
+  for (const float at : {-12.0f, 12.0f})
+    Details::Screw(frame, Steel, {at, -deep + 10}, 3, out, Details::On::Sides, at);
+  AddRail(model, frame, "A_UPRail1", -62, 14, Clear + 3 + RailHigh);
   const size_t below = frame.Count();
-  Details::Rail(frame, Anodised, -34, 26, 0);
-  const float low = -deep - RailHigh + 1;
+  Details::Rail(frame, Anodised, -Half + 2, 54, 0);
   frame.Bend(below, [=](Vector3 at) { return Vector3(at.x, low + RailHigh - at.y, -at.z); });
-  MarkRail(model, "A_UPRail02", {-4, low, 0}, 180);
+  MarkRail(model, "A_UPRail02", {26, low, 0}, 180);
 }
 
 // An arm from the left side carries a rail over the action.
 void AddSideArm(Model& model, bool isSmooth) {
   Part& arm = model.Add("Arm");
   const float end = isSmooth ? 46 : 34;
-  arm[Phosphated].Plate({{-end, -34, 5}, {end, -34, 5}, {end, 4, 5}, {-end, 4, 5}}, 15.4f, 21,
+  arm[Phosphated].Plate({{-end, -23, 5}, {end, -23, 5}, {end, 4, 5}, {-end, 4, 5}}, 15.4f, 21,
                         {1.4f, 1.8f, 3});
   arm[Phosphated].Bar({{-21, -6, 3}, {-15.4f, -6, 1}, {-9, 7, 4}, {9, 7, 2}, {9, 12, 2}, {-12, 12, 4}},
                       -end + 4, end - 4, {1.2f, 1.5f, 2});
@@ -124,9 +140,9 @@ void AddSideArm(Model& model, bool isSmooth) {
                       -end + 4, end - 4, {1.2f, 1.5f, 2});
   for (const float at : {-end + 14, end - 14}) {
     if (isSmooth) {
-      arm[Steel].OnLeft(Circle(at, -20, 5), 21, 2, {1, 1.2f, 2});
+      arm[Steel].OnLeft(Circle(at, -13, 5), 21, 2, {1, 1.2f, 2});
     } else {
-      arm[Steel].Plate(Circle(at, -20, 8), 21, 29, {1, 1.4f, 2});
+      arm[Steel].Plate(Circle(at, -13, 8), 21, 29, {1, 1.4f, 2});
     }
   }
   AddRail(model, arm, "A_UPRail1", -56, 56, 20);
@@ -156,9 +172,9 @@ void AddHighRail(Model& model, float half) {
 
 void AddSideFixture(Model& model) {
   Part& block = model.Add("Block");
-  block[Anodised].Bar({{-12, -Foot, 1}, {12, -Foot, 1}, {12, 29, 3}, {-12, 29, 3}}, -44, 44, {1.2f, 1.5f, 3});
-  AddRail(model, block, "A_UPRail1", -42, 42, 34);
-  AddSideRail(model, block, "A_UPRail002", -38, 38, 17.6f, 20, true);  // a sight there clears the weapon
+  block[Anodised].Bar({{-12, -Foot, 1}, {12, -Foot, 1}, {12, 38, 3}, {-12, 38, 3}}, -44, 44, {1.2f, 1.5f, 3});
+  AddRail(model, block, "A_UPRail1", -42, 42, 43);
+  AddSideRail(model, block, "A_UPRail002", -38, 38, 17.6f, 29, true);  // what is there clears the weapon
 }
 
 void AddShotgunLamp(Model& model, float high) {
@@ -241,7 +257,7 @@ const Item Rows[] = {
      }},
     {"TacticalQuad", AddQuad},
     {"PistolMount", [](Model& m) { AddPistolMount(m, 15, 42); },
-     .variants = {{"Large", [](Model& m) { AddPistolMount(m, 18, 50); }}}},
+     .variants = {{"Large", [](Model& m) { AddPistolMount(m, 18, 57); }}}},
     {"SideHalf", AddSideFixture},
     {"TriGrooved", AddGrooved},
     {"SideGarand", [](Model& m) { AddSideArm(m, false); }},

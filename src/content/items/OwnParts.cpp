@@ -56,7 +56,8 @@ Model VectorLamp() {
 
 // How a part moves is known by its name.
 std::string NameInGame(const Model::Built::Piece& piece) {
-  if (!piece.movement || piece.name == "CheekPiece" || piece.name == ShoulderRest) return piece.name;
+  const bool isLeg = piece.carrier == "Bipod";
+  if (!piece.movement || isLeg || piece.name == "CheekPiece" || piece.name == ShoulderRest) return piece.name;
   if (piece.movement->turn != Zero) return "Z_Hinge";
   return piece.movement->way.x > 0 ? "Z_Stock" : piece.name;  // others only come off
 }
@@ -66,7 +67,7 @@ Model::Built PiecesOf(const Weapon& weapon, const std::string& name) {
   for (Model::Built::Piece piece : Weapons::Find(weapon.shortNameOfItem)->pieces) {
     if (!GunModel::IsMountedOnItsOwn(weapon, piece) || GunModel::IsOfStock(piece) != IsStock(name)) continue;
     const std::string inGame = NameInGame(piece);
-    if (inGame == piece.name) piece.movement.reset();
+    if (inGame == piece.name && piece.carrier != "Bipod") piece.movement.reset();
     piece.name = inGame;
     if (!own.pieces.empty()) piece.carrier = own.pieces.front().name;
     own.pieces.push_back(piece);

@@ -99,7 +99,7 @@ void AddMagnifier(Model& model, const Tube& tube) {
   constexpr float Low = 7, Aside = -15;
   Part& joint = model.Add("Joint");
   Part& arm = model.Add("Z_Hinge", {0, Low, Aside}, "Joint");
-  arm.movement = {.turn = {0, 0, 94}};
+  arm.movement = {.turn = {0, 0, 72}};  // it stays above broad receivers
   AddTube(model, joint, arm, tube);
   Fittings::Pipe(arm, Rubber, tube.from - 9, tube.from + 6, tube.eye + 1.6f, 2.4f, tube.height);
   for (const float end : {-1.0f, 1.0f}) {
@@ -110,10 +110,16 @@ void AddMagnifier(Model& model, const Tube& tube) {
   arm[Phosphated].Bar({{Aside, 3.5f, 1}, {4, 7, 1}, {4, 16, 2}, {Aside, 10.5f, 1}}, -10, 10, {0.9f, 1.1f, 2});
 }
 
+// Joins two feet, so that they also stand on a short rail.
+void AddBridge(Part& feet, float from, float to) {
+  feet[Anodised].Bar({{-8, 0.3f, 0.5f}, {8, 0.3f, 0.5f}, {8, 4, 1}, {-8, 4, 1}}, from, to, {0.6f, 0.8f, 2});
+}
+
 // A notch or ring, and a post between ears, on feet of their own.
 void AddFixedSights(Model& model, float rear, float front, float top, bool isPistol) {
   Part& sights = model.Add("Sights");
   for (const float at : {rear, front}) Clamp(sights, Anodised, at - 8, at + 8, 8);
+  AddBridge(sights, rear, front);
   if (isPistol) {
     IronSights::AddNotch(sights, Anodised, rear - 4, rear + 4, {6, top, 9});
     model.eye = IronSights::BehindNotch({rear - 4, top, 0});
@@ -160,6 +166,7 @@ const Item Rows[] = {
      [](Model& m) {
        Part& feet = m.Add("Feet");
        for (const float at : {-52.0f, 52.0f}) Clamp(feet, Anodised, at - 9, at + 9, 7.5f);
+       AddBridge(feet, -52, 52);
        IronSights::AddFolding(m, Anodised, -52, 52, 1);
      },
      .handled = Handled::BySwipe, .isOpen = true, .opensOnRange = true},

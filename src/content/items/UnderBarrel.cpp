@@ -16,7 +16,7 @@ void AddFoldingGrip(Model& model) {
     base[Polymer].Plate({{-14, 5, 2}, {14, 5, 2}, {10, 22, 8}, {-10, 22, 8}}, side * 12 - 2.4f,
                         side * 12 + 2.4f, {1, 1.2f, 2});
   Part& grip = model.Add("Z_Hinge", {0, 14, 0});
-  grip.movement = {.turn = {86, 0, 0}};
+  grip.movement = {.turn = {-86, 0, 0}};
   Fittings::Handle(grip, Polymer, 0, 10, 100, 14);
   model.Add("Handhold", {0, 48, 0}, "Z_Hinge");
   Details::Pin(grip, Steel, {0, 14}, 3.4f, 14.2f);
@@ -74,8 +74,10 @@ void AddBipod(Model& model, const Legs& legs) {
   for (const float side : {-1.0f, 1.0f}) {
     const Vector3 at(12, 20, side * 15);
     Part& leg = model.Add(side < 0 ? "LegRight" : "LegLeft", at, "Z_Hinge");
-    leg.movement = {.turn = {0, side * -20, 0}};
+    leg.movement = {.turn = {0, side * -18, 0}};
     AddLeg(leg, legs, at, legs.length);
+    constexpr float Apart = 0.13f;  // the legs are never closed
+    leg.Bend(0, [=](Vector3 foot) { return WithZ(foot, foot.z + side * Apart * (foot.x - at.x)); });
   }
 }
 
@@ -98,21 +100,30 @@ void AddTacticalBipod(Model& model) {
   }
 }
 
-// Its legs hide in the grip; a lamp sits in front.
+// Its legs hide in the grip, and their feet in them; a lamp sits in front.
 void AddBipodGrip(Model& model) {
   Part& base = model.Add("Base");
   Clamp(base, Polymer, -24, 30, 10);
-  Part& grip = model.Add("Z_Hinge", {0, 12, 0});
-  grip.movement = {.turn = {86, 0, 0}};
+  Part& grip = model.Add("Z_Hinge", {0, 19, 0});
+  grip.movement = {.turn = {-86, 0, 0}};
   Fittings::Handle(grip, Polymer, 0, 9, 92, 16);
   model.Add("Handhold", {0, 44, 0}, "Z_Hinge");
   for (const float side : {-1.0f, 1.0f}) {
     const Vector3 at(0, 70, side * 6);
-    Part& leg = model.Add(side < 0 ? "LegRight" : "LegLeft", at, "Z_Hinge");
-    leg.movement = {.way = {0, 28, 0}, .turn = {0, 0, side * 26}};
-    leg[Anodised].Sheet(Box(-8, side < 0 ? -11 : 0.6f, 8, side < 0 ? -0.6f : 11, 3), 40, 98, {1, 1.4f, 2});
-    leg[Rubber].Sheet(Box(-9, side < 0 ? -12.5f : 0.6f, 9, side < 0 ? -0.6f : 12.5f, 4), 94, 104,
-                      {1.6f, 2, 2});
+    const std::string name = side < 0 ? "LegRight" : "LegLeft";
+    const auto across = [side](float from, float to) {
+      return side < 0 ? std::pair(-to, -from) : std::pair(from, to);
+    };
+    const auto [inner, outer] = across(0.6f, 11);
+    Part& leg = model.Add(name, at, "Z_Hinge");
+    leg.movement = {.way = {0, 28, 0}, .turn = {0, 0, side * -24}};
+    leg[Anodised].Sheet(Box(-8, inner, 8, outer, 3), 36, 98, {1, 1.4f, 2});
+    Part& foot = model.Add(side < 0 ? "FootRight" : "FootLeft", at, name);
+    foot.movement = {.way = {0, 48, 0}};
+    const auto [from, to] = across(2.4f, 9.2f);
+    foot[Steel].Sheet(Box(-5.4f, from, 5.4f, to, 2), 42, 97, {0.8f, 1, 2});
+    const auto [sole, edge] = across(0.6f, 12.5f);
+    foot[Rubber].Sheet(Box(-9, sole, 9, edge, 4), 94, 104, {1.6f, 2, 2});
   }
   Fittings::AddTorch(model, base, Anodised, {10, 62, 10, 19});
 }
@@ -189,21 +200,22 @@ void AddBayonet(Model& model) {
   knife[Bore].OnSides(Box(24, 13.5f, 124, 16, 1.2f), 2.3f, 0.05f, {0.02f, 0.02f, 1});
 }
 
-// A barrel for grenades that slides forward to be loaded.
+// A barrel for grenades that slides forward to be loaded. It hangs in front of its rail's middle, since a
+// magazine or a grip is behind that.
 void AddLauncher(Model& model) {
-  constexpr float Axis = 33, Outer = 24, Inner = 20.3f, Breech = -62, Mouth = 168;
+  constexpr float Axis = 33, Outer = 24, Inner = 20.3f, Breech = 26, Mouth = 212;
   Part& body = model.Add("Body");
-  Clamp(body, Anodised, -110, 60, 8);
+  Clamp(body, Anodised, -30, 60, 8);
   body[Anodised].Plate(
-      {{-132, 6, 3}, {110, 6, 3}, {110, 13, 3}, {-58, 13, 3}, {-62, 56, 4}, {-92, 58, 6}, {-132, 30, 8}}, -15,
-      15, {2.4f, 3, 3});
-  body[Anodised].Turned({{-74, 0}, {-74, 21, 3}, {Breech - 0.5f, 23, 1}, {Breech - 0.5f, 0}}, Axis, 0, 36);
-  body[Anodised].Plate({{-134, 40, 3}, {-84, 50, 3}, {-84, 80, 8}, {-124, 80, 10}, {-134, 64, 8}}, -5, 5,
+      {{-38, 6, 3}, {168, 6, 3}, {168, 13, 3}, {30, 13, 3}, {26, 56, 4}, {-4, 58, 6}, {-38, 30, 8}}, -15, 15,
+      {2.4f, 3, 3});
+  body[Anodised].Turned({{14, 0}, {14, 21, 3}, {Breech - 0.5f, 23, 1}, {Breech - 0.5f, 0}}, Axis, 0, 36);
+  body[Anodised].Plate({{-40, 40, 3}, {6, 50, 3}, {6, 80, 8}, {-30, 80, 10}, {-40, 64, 8}}, -5, 5,
                        {1.4f, 1.8f, 2},
-                       {{{-129, 46, 4}, {-88, 54, 4}, {-88, 75, 6}, {-122, 75, 7}, {-129, 62, 6}}});
-  model.Add("Trigger", {-106, 48, 0})[Steel].Plate(
-      {{-110, 46, 1}, {-102, 48, 1}, {-104, 60, 10}, {-98, 70, 1.5f}, {-102, 71, 1.5f}, {-110, 60, 12}},
-      -3.6f, 3.6f, {1.2f, 1.6f, 2});
+                       {{{-35, 46, 4}, {2, 54, 4}, {2, 75, 6}, {-28, 75, 7}, {-35, 62, 6}}});
+  model.Add("Trigger", {-14, 48, 0})[Steel].Plate(
+      {{-18, 46, 1}, {-10, 48, 1}, {-12, 60, 10}, {-6, 70, 1.5f}, {-10, 71, 1.5f}, {-18, 60, 12}}, -3.6f,
+      3.6f, {1.2f, 1.6f, 2});
   Part& barrel = model.Add("Z_Slide", {Breech, Axis, 0});
   barrel.movement = {.way = {84, 0, 0}};
   barrel[Anodised].Turned({{Breech, Inner},
@@ -213,14 +225,14 @@ void AddLauncher(Model& model) {
                            {Breech + 0.01f, Inner}},
                           Axis, 0, 44);
   for (int i = 0; i < 9; ++i) {
-    const float at = -34 + 13 * static_cast<float>(i);
+    const float at = 44 + 13 * static_cast<float>(i);
     barrel[Polymer].Turned({{at, 0}, {at, Outer + 3, 1.6f}, {at + 8, Outer + 3, 1.6f}, {at + 8, 0}}, Axis, 0,
                            36);
   }
-  barrel[Bore].Turned({{-40, 0}, {-40, Inner + 0.2f}, {-39, Inner + 0.2f}, {-39, 0}}, Axis, 0, 24);
+  barrel[Bore].Turned({{48, 0}, {48, Inner + 0.2f}, {49, Inner + 0.2f}, {49, 0}}, Axis, 0, 24);
   model.Add("Z_Grenade", {Breech + 2, Axis, 0}, "Z_Slide").movement = {.turn = {0, 180, 0}};
   model.Add("Z_EjectionPoint", {Mouth + 4, Axis, 0});
-  model.Add("Handhold", {18, Axis, 0}).movement = Lengthwise;
+  model.Add("Handhold", {96, Axis, 0}).movement = Lengthwise;
 }
 
 const Item Rows[] = {
@@ -234,7 +246,8 @@ const Item Rows[] = {
      .motions =
          {{"Fold", "Z_LHinge"}, {"Fold", "Z_RHinge"}, {"Extend", "FootLeft"}, {"Extend", "FootRight"}}},
     {"BipodForegrip", AddBipodGrip, .handled = Handled::AsBipodGrip,
-     .motions = {{"Open", "LegLeft"}, {"Open", "LegRight"}, {"Fold", "Z_Hinge"}}},
+     .motions = {{"Open", "LegLeft"}, {"Open", "LegRight"}, {"Open", "FootLeft"}, {"Open", "FootRight"},
+                 {"Fold", "Z_Hinge"}}},
     {"FlashlightErgonomic", AddErgonomicLamp},
     {"FlashlightGrip", AddTorchGrip},
     {"FlashlightPistol", AddPistolLamp},

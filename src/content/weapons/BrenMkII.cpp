@@ -4,6 +4,7 @@
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
 #include "content/weapons/IronSights.h"
+#include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -14,7 +15,7 @@ namespace {
 constexpr float ReceiverEnd = 300, Breech = 251, Muzzle = 886, Side = 18.5f;
 constexpr float WellFrom = 156, WellTo = 253, WellFloor = 10;
 constexpr float Gas = -29;       // the height of the tube below the barrel
-constexpr float SightSide = 27;  // how far left the sights are
+constexpr float SightSide = 38;  // how far left the sights are
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
@@ -231,10 +232,11 @@ void AddStock(Model& model) {
   for (const float side : {-1.0f, 1.0f}) {
     const float across = side * 20;
     bipod[Blued].Plate(Circle(712, Low, 8), across - 6, across + 6, {1.2f, 1.4f, 2});
-    bipod[Blued].Turned({{462, 0}, {462, 5, 0.8f}, {580, 5}, {580, 7.4f, 0.8f}, {710, 7.4f, 1}, {710, 0}},
-                        Low, across, 10);
-    Details::Pin(bipod, Steel, {586, Low}, 3, 27, side > 0 ? On::Left : On::Right);
-    bipod[Blued].Plate(
+    Part& leg = RifleDetails::AddLeg(model, side, {712, Low, across}, true);
+    leg[Blued].Turned({{462, 0}, {462, 5, 0.8f}, {580, 5}, {580, 7.4f, 0.8f}, {710, 7.4f, 1}, {710, 0}}, Low,
+                      across, 10);
+    Details::Pin(leg, Steel, {586, Low}, 3, 27, side > 0 ? On::Left : On::Right);
+    leg[Blued].Plate(
         {{446, Low - 12, 5}, {464, Low - 8, 3}, {464, Low + 8, 3}, {446, Low + 12, 5}, {442, Low, 4}},
         across - 9, across + 9, {1.4f, 1.8f, 2});
   }

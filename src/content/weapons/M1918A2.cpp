@@ -4,6 +4,7 @@
 #include "content/weapons/Details.h"
 #include "content/weapons/DetailsArmy.h"
 #include "content/weapons/IronSights.h"
+#include "content/weapons/RifleDetails.h"
 #include "content/weapons/Tables.h"
 
 using enum Finish;
@@ -201,14 +202,15 @@ void AddFurniture(Model& model) {
   bipod.movement = {.turn = {95, 0, 0}};
   for (const float side : {-1.0f, 1.0f}) {
     const float across = side * 20.4f;
-    bipod[Phosphated].Turned(
+    bipod[Phosphated].Plate(Circle(888, Low, 7.6f), across - 7, across + 7, {1.2f, 1.4f, 3});
+    Part& leg = RifleDetails::AddLeg(model, side, {888, Low, across}, true);
+    leg[Phosphated].Turned(
         {{668, 0}, {668, 5.4f, 0.8f}, {760, 5.4f}, {760, 7.2f, 0.8f}, {884, 7.2f, 1}, {884, 0}}, Low, across,
         14);
-    bipod[Phosphated].Plate(Circle(888, Low, 7.6f), across - 7, across + 7, {1.2f, 1.4f, 3});
-    bipod[Phosphated].Sheet(
+    leg[Phosphated].Sheet(
         {{757, across - 3, 1}, {768, across - 3, 1}, {768, across + 3, 1}, {757, across + 3, 1}}, Low - 12,
         Low - 4, Crisp);  // locks its length
-    bipod[Phosphated].Plate(
+    leg[Phosphated].Plate(
         {{652, Low - 6, 4}, {674, Low - 7, 3}, {674, Low + 7, 3}, {652, Low + 14, 4}, {646, Low + 4, 4}},
         across - 8, across + 8, {1.4f, 1.6f, 3});
   }

@@ -156,16 +156,20 @@ void AddFurniture(Model& model) {
         Box(384 + 33 * static_cast<float>(i), -42, 400 + 33 * static_cast<float>(i), -17, 2), 25.6f, 1.4f,
         {1.2f, 1.4f, 2});
 
+  for (const auto side : {Details::Facing::Left, Details::Facing::Right})
+    Details::Rail(handguard, Phosphated, 366, 530, 26, side, -30);
+
   Part& bipod = model.Add("Bipod", {570, GasTube, 0});
   bipod.movement = {.turn = {95, 0, 0}};
   bipod[Phosphated].Turned({{560, 0}, {560, 13, 1}, {580, 13, 1}, {580, 0}}, GasTube);
   for (const float side : {-1.0f, 1.0f}) {
-    bipod[Phosphated].Hose({{{570, GasTube - 4, side * 10}, 5},
-                            {{552, -43, side * 26}, 5.3f},
-                            {{420, -60, side * 25}, 5.2f},
-                            {{350, -66, side * 24}, 5}},
-                           10);
-    bipod[Phosphated].Sheet(
+    Part& leg = RifleDetails::AddLeg(model, side, {570, GasTube - 4, side * 10}, true);
+    leg[Phosphated].Hose({{{570, GasTube - 4, side * 10}, 5},
+                          {{552, -43, side * 26}, 5.3f},
+                          {{420, -60, side * 25}, 5.2f},
+                          {{350, -66, side * 24}, 5}},
+                         10);
+    leg[Phosphated].Sheet(
         {{340, side * 24 - 9, 3}, {356, side * 24 - 9, 3}, {356, side * 24 + 9, 3}, {340, side * 24 + 9, 3}},
         -73, -60, {1.6f, 2, 2});
   }

@@ -137,7 +137,7 @@ void AddFurniture(Model& model) {
 
   // A frame of pressed steel that folds to the left.
   Part& stock = model.Add("Stock", {-4, -9, 16});
-  stock.movement = {.turn = {0, -176, 0}};
+  stock.movement = {.turn = {0, -186, 0}};
   stock[Blued].Plate({{2, 9, 2}, {2, -28, 3}, {-16, -29, 4}, {-16, 10, 4}}, -15, 15, {1.4f, 1.8f, 2});
   stock[Steel].Sheet(Circle(-5, 15, 4.4f), -29, 10.4f, {0.8f, 0.8f, 2});
   stock[Blued].Plate({{-10, 8, 3},

@@ -203,7 +203,7 @@ void AddControls(Model& model) {
 void AddStock(Model& model) {
   // Bent from one tube; it folds to the right.
   Part& stock = model.Add("Stock", {-7, 0, -13});
-  stock.movement = {.turn = {0, 176, 0}};
+  stock.movement = {.turn = {0, 186, 0}};
   constexpr float Tube = 3.4f;
   stock[Blued].Hose({{{-8, 9, -9}, Tube},
                      {{-40, 9, -6}, Tube},

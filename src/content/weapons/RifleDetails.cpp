@@ -70,25 +70,32 @@ void RifleDetails::PistolGrip(Part& part, Finish finish, Vector2 front, float le
                         0.8f, 18);
 }
 
+Part& RifleDetails::AddLeg(Model& model, float side, Vector3 hinge, bool isBehind) {
+  Part& leg = model.Add(side < 0 ? "RightLeg" : "LeftLeg", hinge, "Bipod");
+  leg.movement = {.turn = {0, side * (isBehind ? 16.0f : -16.0f), 0}};
+  return leg;
+}
+
 Part& RifleDetails::AddBipod(Model& model, Finish finish, Vector2 hinge, float length, float apart) {
   Part& bipod = model.Add("Bipod", {hinge, 0});
   bipod.movement = {.turn = {length > 0 ? -90 : 90, 0, 0}};
   const bool isBehind = length < 0;
   length = std::abs(length);
   for (const float side : {-1.0f, 1.0f}) {
-    bipod[finish].Turned({{hinge.x - 4, 0},
-                          {hinge.x - 4, 5, 1.2f},
-                          {hinge.x + length * 0.55f, 5, 0.6f},
-                          {hinge.x + length * 0.55f, 6.4f, 0.6f},
-                          {hinge.x + length * 0.6f, 6.4f, 0.6f},
-                          {hinge.x + length * 0.6f, 3.6f, 0.4f},
-                          {hinge.x + length - 10, 3.6f, 0.4f},
-                          {hinge.x + length - 10, 6.6f, 1},
-                          {hinge.x + length, 6.6f, 2},
-                          {hinge.x + length, 0}},
-                         hinge.y, side * apart, 14);
+    Part& leg = AddLeg(model, side, {hinge, side * apart}, isBehind);
+    leg[finish].Turned({{hinge.x - 4, 0},
+                        {hinge.x - 4, 5, 1.2f},
+                        {hinge.x + length * 0.55f, 5, 0.6f},
+                        {hinge.x + length * 0.55f, 6.4f, 0.6f},
+                        {hinge.x + length * 0.6f, 6.4f, 0.6f},
+                        {hinge.x + length * 0.6f, 3.6f, 0.4f},
+                        {hinge.x + length - 10, 3.6f, 0.4f},
+                        {hinge.x + length - 10, 6.6f, 1},
+                        {hinge.x + length, 6.6f, 2},
+                        {hinge.x + length, 0}},
+                       hinge.y, side * apart, 14);
+    if (isBehind) leg.Bend(0, [x = hinge.x](Vector3 at) { return WithX(at, 2 * x - at.x); });
   }
-  if (isBehind) bipod.Bend(0, [x = hinge.x](Vector3 at) { return WithX(at, 2 * x - at.x); });
   bipod[finish].Plate(Circle(hinge.x, hinge.y, 6.5f), -apart - 4, apart + 4, {0.8f, 1, 1});
   return bipod;
 }

@@ -25,6 +25,8 @@ void PistolGrip(Part& part, Finish finish, Vector2 front, float length, float le
 // Two legs that lie along the barrel from their hinge, behind it if their length is negative, and swing down
 // to stand.
 Part& AddBipod(Model& model, Finish finish, Vector2 hinge, float length, float apart);
+// One of a bipod's legs, which open as it swings down. It lies in front of its hinge, or behind it.
+Part& AddLeg(Model& model, float side, Vector3 hinge, bool isBehind);
 
 // A bent lid over a receiver. On its right it leaves a slot for a handle, and from the port on an opening for
 // the cases.

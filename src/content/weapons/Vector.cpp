@@ -113,7 +113,7 @@ void AddAction(Model& model) {
 void AddStock(Model& model) {
   const Vector3 hinge(-6, 30, -14);
   Part& stock = model.Add("Stock", hinge);
-  stock.movement = {.turn = {0, 172, 0}};
+  stock.movement = {.turn = {0, 188, 0}};
   stock[Anodised].Plate({{-14, 50, 3}, {2, 50, 2}, {2, 12, 2}, {-14, 12, 3}}, -17, 17, {1.4f, 1.8f, 2});
   stock[Anodised].Sheet(Circle(-8, -15, 5), 10, 52, {1, 1, 2});
   stock[Polymer].Plate(
