@@ -72,6 +72,8 @@ void MenuInterface::EveryFrame() {
   ShowWhether(tabBarBackBtn, IsWayBackOpen());
   Opacity::Set(*tabBarBackArrow->object, tabBarBackBtn->IsEnabled() ? 1 : 0.35f);
   ShowWhether(tabBarStoreBtn, IsWayToStoreOpen());
+  ShowWhether(nameButton, CanChangeName());
+  ShowWhether(codeButton, HasCode());
   ShowWhether(pauseButton, CanPause());
   ShowWhether(sightButton, AreSightsFree());
 }

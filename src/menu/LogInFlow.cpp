@@ -45,9 +45,13 @@ void LogInFlow::AskForName() {
   usernameLoginInput->TakeKeys();
 }
 
-void LogInFlow::UsernameTapped() {
+bool LogInFlow::CanChangeName() {
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
-  if (mode == GameMode::Menu || mode == GameMode::Profile) AskForName();
+  return mode == GameMode::Menu || mode == GameMode::Profile;
+}
+
+void LogInFlow::UsernameTapped() {
+  if (CanChangeName()) AskForName();
 }
 
 void LogInFlow::UsernameNext() {

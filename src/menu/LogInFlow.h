@@ -5,6 +5,7 @@
 #include <optional>
 #include <string>
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/TextField.h"
 #include "menu/LoginInterface.h"
@@ -16,6 +17,7 @@ class LogInFlow : public virtual MenuDriver {
  public:
   static inline const bool& loginInitialisation = isStarting_;
 
+  Bound<Button> nameButton{PopUps, "TabBar/TB_NameBkg"};
   Bound<TwoStatePanel> loginPanelBackground{PopUps, "LoginSelection/BackgroundAnimator_LSE"};
   Bound<TwoStatePanel> loginSelectionPopup{PopUps, "LoginSelection"};
   Bound<TwoStatePanel> loginEmailPanelBackground{PopUps, "LoginViaEmail/BackgroundAnimator_LVE"};
@@ -36,6 +38,7 @@ class LogInFlow : public virtual MenuDriver {
   void TimeGateControllerCheck();
 
   void AskForName();      // the present one stands in the field, which takes the keys
+  static bool CanChangeName();
   void UsernameTapped();  // on the tab bar
   void UsernameNext();
   void UsernameBack();

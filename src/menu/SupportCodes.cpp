@@ -5,9 +5,9 @@
 #include "state/DebugMode.h"
 
 void SupportCodes::EnterCode() {
-  const std::string code = codeInput->Text();
+  if (!HasCode()) return;
+  DebugCode(codeInput->Text());
   codeInput->SetText("");
-  if (!code.empty()) DebugCode(code);
 }
 
 void SupportCodes::DebugCode(const std::string& debugCode) {

@@ -3,14 +3,17 @@
 
 #include <string>
 
+#include "engine/ui/Button.h"
 #include "engine/ui/TextField.h"
 #include "state/MenuDriver.h"
 
 class SupportCodes : public virtual MenuDriver {
  public:
   Bound<TextField> codeInput{Screens, "NotificationOptionsUI/OUI_SupportCode"};
+  Bound<Button> codeButton{Screens, "NotificationOptionsUI/OUI_SupportCodeEnter"};
   Bound<SpriteText> codeResponse{Screens, "NotificationOptionsUI/OUI_SupportCodeResponse"};
 
+  bool HasCode() const { return !codeInput->Text().empty(); }
   void EnterCode();  // that the player has typed
   void DebugCode(const std::string& debugCode);
   void SetDebugMode(bool active) { SetDebugMode(active, active); }

@@ -123,7 +123,7 @@ TEST_F(NavigationTest, WhatAwaitsAPlayerAtTheStartComesOneAfterTheOther) {
     Player::Save();
   });
   enterMenu();
-  MenuInterface::selfReference->BringInGateUnlock(WeaponTables::weapon_M9, {});
+  MenuInterface::selfReference->BringInGateUnlock(WeaponTables::weapon_M9, WeaponTables::weapon_M9);
   EXPECT_EQ(PopupsInTurn(), "DR");
 }
 
@@ -301,9 +301,11 @@ TEST_F(NavigationTest, SupportCodesSwitchTheDebugOutput) {
   for (const auto& step : steps) {
     SCOPED_TRACE(step.code);
     menu->CodeResponse("");
+    Frames(2);
+    EXPECT_FALSE(menu->codeButton->IsEnabled());
     Tap("NotificationOptionsUI/OUI_SupportCode");
     InputSource::Text(step.code);
-    Frames();
+    Frames(2);
     Tap("NotificationOptionsUI/OUI_SupportCodeEnter");
     EXPECT_EQ(DebugMode::debugDisplay, step.isLogging);
     EXPECT_EQ(DebugOverlay::debugGUIText->object->IsActive(), step.isOnScreen);

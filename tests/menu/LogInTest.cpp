@@ -54,6 +54,10 @@ TEST_F(LogInTest, TheNameCanBeChangedInTheProfile) {
     EXPECT_EQ(NameInTabBar(), name) << button;
     EXPECT_EQ(MenuInterface::selfReference->profile_Username_Text->Text(), name);
   }
+  EXPECT_TRUE(MenuInterface::selfReference->nameButton->IsEnabled());
+  MenuInterface::selfReference->OpenOptions();
+  Frames();
+  EXPECT_FALSE(MenuInterface::selfReference->nameButton->IsEnabled());
 }
 
 TEST_F(LogInTest, TheBackKeyKeepsThePresentName) {
