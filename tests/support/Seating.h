@@ -110,7 +110,7 @@ class Seating {
       case Kind::Picatinny:
         return at.y > -0.11f && at.y < 0.012f;
       case Kind::Upgrade:
-        return logic_->isWarsaw || (at.y > -0.085f && at.y < 0.01f);
+        return logic_->isWarsaw || (at.y > (std::abs(at.x) > 0.13f ? -0.25f : -0.12f) && at.y < 0.01f);
       case Kind::Barrel:
         return along.z > -0.02f && along.z < 0.3f && std::hypot(along.x, along.y) < 0.2f;
       case Kind::Stock:

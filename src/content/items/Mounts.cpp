@@ -256,7 +256,7 @@ const Item Rows[] = {
        AddSideRail(m, mount, "A_UPRail003", -30, 30, 25, 0, false);
      }},
     {"TacticalQuad", AddQuad},
-    {"PistolMount", [](Model& m) { AddPistolMount(m, 15, 42); },
+    {"PistolMount", [](Model& m) { AddPistolMount(m, 15, 42.8f); },
      .variants = {{"Large", [](Model& m) { AddPistolMount(m, 18, 57); }}}},
     {"SideHalf", AddSideFixture},
     {"TriGrooved", AddGrooved},

@@ -75,7 +75,7 @@ void AddBattleRifle(Model& model) {
                         {-228, 22, 8}},
                        -19, 19, {5, 7, 4},
                        {{{-120, -14, 10}, {-190, -14, 10}, {-194, -60, 12}, {-168, -62, 14}}});
-  stock[Polymer].Plate({{-62, 10, 6}, {-190, 10, 6}, {-186, 27, 9}, {-72, 25, 9}}, -21, 21, {7, 8, 4});
+  stock[Polymer].Plate({{-62, 2, 6}, {-190, 2, 6}, {-186, 21, 9}, {-72, 20, 9}}, -21, 21, {7, 8, 4});
   for (const float at : {-84.0f, -168.0f}) stock[Steel].OnRight(Circle(at, 10, 8), 18.6f, 7, {1.2f, 1.4f, 2});
   stock[Anodised].Plate(Box(-240, -102, -226, 18, 4), -16, 16, {1.8f, 2, 2});
   AddPad(stock, -239, 24, -112, 19);
@@ -128,7 +128,8 @@ void AddAdvancedFolding(Model& model) {
 // Folds to the side, and is drawn out.
 void AddPistolStock(Model& model, float halfWidth) {
   constexpr Edge Round{3.6f, 4.5f, 4};
-  model.Add("Joint")[Polymer].Plate({{6, 24, 5}, {6, -24, 5}, {-14, -25, 5}, {-14, 23, 5}}, -halfWidth,
+  // Leans as the grip does.
+  model.Add("Joint")[Polymer].Plate({{16, 24, 5}, {0, -24, 5}, {-14, -25, 5}, {-14, 23, 5}}, -halfWidth,
                                     halfWidth, Round);
   Part& arm = model.Add("Z_Hinge", {-16, 0, halfWidth + 2});
   arm.movement = {.turn = {0, 174, 0}};
