@@ -53,8 +53,6 @@ constexpr const char* PackWeaponMessage =
     "You'll need to complete the ladders in this range using the new range-themed weapons. Once a ladder is "
     "complete, you can go back and play through it using any weapons.\n\n\n\n";
 
-constexpr float LongRange = 5;  // magnification of a scope for marksmen
-
 Requirement Asked(RequirementType sign, std::string name, std::string item, bool isFulfilled,
                   std::span<const char* const> hints) {
   Requirement asked{.sign = isFulfilled ? Progress : sign,
@@ -151,8 +149,8 @@ std::optional<Requirement> EventRequirements::JudgeEvent() const {
                  FlashlightHints);
   }
   if (currentEvent->rangeMode == GameMode::MarksmanRange) {
-    const bool seesFar =
-        ActiveEquipment::ACTIVESCOPE && ActiveEquipment::ACTIVESCOPE->magnification >= LongRange;
+    const Row<Attachment> scope = ActiveEquipment::ACTIVESCOPE;
+    const bool seesFar = scope && scope->magnification >= RequiredItem::LongRange;
     return Asked(Required, "5x Scope", "Scope", seesFar || currentEventIndex == 0, ScopeHints);
   }
   if (EventRules::isCompetitionRange()) {

@@ -29,13 +29,12 @@ constexpr int FirstRail = 3;  // behind stock, barrel and magazine
 
 // Some weapons take them on a side mount.
 Row<StoreItem> OfferScope() {
-  constexpr float LongRange = 5;
   const Row<Attachment> usual = AttachmentTables::attachment_CompactVariable;
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   const bool isUsable = Fit::HasPlaceFor(usual, weapon);
   if (isUsable && ItemOwnership::GetAttachmentTypeOwnership(AttachmentType::Scope)) return usual;
   for (const Row<UpgradeAttachment>& mount : UpgradeTables::WARSAWATTACHMENTS) {
-    const bool seesFar = mount->embeddedAttachment->magnification >= LongRange;
+    const bool seesFar = mount->embeddedAttachment->magnification >= RequiredItem::LongRange;
     if (seesFar && Fit::PlaceOf(mount, weapon) >= 0) return mount;
   }
   return usual;

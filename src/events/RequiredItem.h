@@ -19,6 +19,7 @@ class RequiredItem {
 
  public:
   static constexpr const auto& requiredItem_ammoTypes = ItemOwnership::requiredItem_ammoTypes;
+  static constexpr float LongRange = 5;  // magnification of a scope for marksmen
 
   static inline const bool& startRange = startsRange_;  // the event begins once the item is fitted
   static void StartRangeOnceFitted(bool isWanted) { startsRange_ = isWanted; }
