@@ -66,9 +66,9 @@ std::vector<Gesture> GesturesFor(const SceneObject& box) {
             {"make its legs shorter", -0.7f * away},
             {"fold a tactical bipod in", 0.7f * ToMuzzle}};
   if (box.Get<Attachment_BipodForegrip>()) {
-    const Vector3 folds = 0.6f * (isAside ? ToMuzzle : away);
+    const Vector3 draws = 0.6f * (isAside ? ToMuzzle : away);
     return {
-        {"open a grip's legs"}, {"close a grip's legs"}, {"fold a grip", folds}, {"unfold a grip", -folds}};
+        {"draw a grip's legs", draws}, {"push a grip's legs in", -draws}, {"fold a grip"}, {"unfold a grip"}};
   }
   if (const auto launcher = box.Get<Attachment_GrenadeLauncher>()) {
     if (launcher->launcherComponent == WeaponComponent::Trigger) return {{"pull a launcher's trigger"}};

@@ -22,11 +22,12 @@ Direction Attachment_BipodForegrip::GetSwipeDirection() const {
 }
 
 void Attachment_BipodForegrip::HandleDown() {
-  const bool isSwiped = simManager->TestForSwipe(swipeResistance, GetSwipeDirection());
-  if (!isSwiped && !IsLedTo(swipeAnimation, FinishIf(!deployedB_))) return;
+  const bool isSwiped = simManager->TestForSwipe(swipeResistance, GetSwipeDirection()) ||
+                        IsLedTo(swipeAnimation, FinishIf(!deployedB_));
+  if (!isSwiped && !IsLedTo(tapAnimation, FinishIf(!deployedA_))) return;
   didSwipe_ = true;
   simManager->LockInputUntilRelease();  // or the rest of a long swipe might undo it
-  Start(HandleSwipe());
+  Start(isSwiped ? HandleSwipe() : HandleTap());
 }
 
 void Attachment_BipodForegrip::HandleRelease() {
