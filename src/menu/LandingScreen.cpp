@@ -123,7 +123,7 @@ Routine LandingScreen::DisplayPatchNotes() {
   if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) co_return;
   if (Menu<TabBar>()->IsDialogueActive() || Menu<LargePopup>()->IsGLPActive()) co_return;
   const auto player = Player::Instance();
-  if (player->extraData.Has(NoteRead) || !landingUI->object->IsActive()) co_return;
+  if (player->extraData.Has(NoteRead)) co_return;
   LargePopup::PatchNotesOpened();
   Log::Info(" Showing Patch Notes");
   Menu<LargePopup>()->ShowGenericLargePopup("NEW UPDATE",

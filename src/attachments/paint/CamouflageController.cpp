@@ -93,10 +93,11 @@ Ref<Slider> CamouflageController::FindSlider() const {
 
 void CamouflageController::CreateCamouflageSlider() {
   const auto slider = FindSlider();
-  for (const Paintable& each : InHand()) {
-    const CamouflageSetting& setting = *each.setting;
-    if (!WeaponCamouflage::RecallTiling(setting)) WeaponCamouflage::KeepTiling(setting, setting.camoBlend[1]);
-    slider->SetValue(WeaponCamouflage::OnSlider(setting.camoBlend[1]));
+  if (const auto setting = WeaponCamouflage::SettingOf(*ActiveEquipment::ACTIVEWEAPON)) {
+    if (!WeaponCamouflage::RecallTiling(*setting)) {
+      WeaponCamouflage::KeepTiling(*setting, setting->camoBlend[1]);
+    }
+    slider->SetValue(WeaponCamouflage::OnSlider(setting->camoBlend[1]));
     StoredSettings::SetFloat(BuiltValue, slider->GetValue());
     sliderCreated = true;
   }
