@@ -20,9 +20,9 @@ void LogInFlow::LoginSuccessful(LoginInterface::PreAuth) {
   } else {
     Menu<TutorialLink>()->tutorialHandler->CheckActivation();
   }
-  TimeGateControllerCheck();
   Menu<TabBar>()->UpdateTabBar(false, true);
   Menu<TabBar>()->RefreshTabBarName();
+  TimeGateControllerCheck();
   Menu<AmmoBox>()->BeginAmmoTimer();
   DebugLog(" Initialisation Complete ");
   isStarting_ = false;
