@@ -7,7 +7,6 @@
 #include "events/MapPages.h"
 #include "game/MenuInterface.h"
 #include "game/MenuSceneHandler.h"
-#include "game/PopupTable.h"
 #include "screens/popups/Popups.h"
 #include "state/InterfaceFlags.h"
 
@@ -17,27 +16,30 @@ Ref<SceneObject> ObjectOf(const Ref<SceneObject>& object) { return object; }
 Ref<SceneObject> ObjectOf(const Ref<Component>& component) { return component ? component->object : nullptr; }
 
 // Everything that is switched off until it is needed, but for the landing screen.
-std::vector<Ref<SceneObject>> ObjectsToWarm(MenuInterface& menu) {
+std::vector<Ref<SceneObject>> ObjectsToWarm(const MenuInterface& menu) {
+  const auto screen = [&](std::string_view name) { return menu.object->Find(name); };
   std::vector<Ref<SceneObject>> objects;
   const auto add = [&](const auto&... things) { (objects.push_back(ObjectOf(things)), ...); };
-  const auto addScreens = [&](std::initializer_list<std::string_view> names) {
-    for (const std::string_view name : names) objects.push_back(menu.object->Find(name));
-  };
-  add(menu.mainFade, menu.achEarnedPopup);
-  for (const Popup& popup : AllPopups(menu)) add(popup.object);
-  add(menu.snapshotFade, menu.tournFade, menu.cameraUIObject);
-  addScreens({"AltShowcaseUI", "AudioOptionsUI", "ChallengeUI", "DealerUI", "EmptyDealerUI", "EmptyUI",
-              "FriendsListUI"});
-  add(menu.FriendUI);
-  addScreens({"GunSelectionUI", "LeaderBoardsUI", "MapViewUI"});
-  add(menu.scNxtBtn);
-  addScreens({"NotificationOptionsUI", "OptionsUI", "PersonalUI"});
-  add(menu.profilePanel);
-  addScreens({"RangeUI", "RangeUI-AnimatedResults", "RangeUI-ChallengeResults", "RangeUI-Options",
-              "RangeUI-PauseMenu", "RangeUI-Replay", "RangeUI-Results"});
-  add(menu.endGameFriendUI, menu.simpleRangeUI);
-  addScreens({"RangeUI-Started", "RangeUI-TournamentEnd", "SimpleUpgradesUI", "SimulatorUI",
-              "SimulatorUI-Menu", "StatisticsUI", "StoreUI", "StoreUI-Coins", "UpgradesUI"});
+  add(menu.mainFade, menu.achEarnedPopup, menu.achievementPanel, menu.ammoBoxPanel, menu.attachPurchPopup,
+      menu.snapshotFade, menu.challengeComingSoon, menu.cspPopup, menu.ispPopup, menu.screenShotConfirm,
+      menu.drpPopup, menu.dealerPurchPopup, menu.dpwPopup, menu.glpPopup, menu.genericPopup,
+      menu.inviteFriendPanel, menu.levelUpPopup, menu.loginMergePanel, menu.loginOffline, menu.progMergePanel,
+      menu.loginSelectionPopup, menu.loginViaEmailPopup, menu.loginViaEmailPasswordPopup,
+      menu.loginViaEmailUsernamePopup, menu.OptionsConfirmRestart, menu.imageProccessPopup,
+      menu.purchaseConfirmationPanel, menu.rangeTutorialPopup, menu.rangeTutorialPopupThin,
+      menu.screenshotPopup, menu.simOptionsPopup, menu.purchaseWeaponSimConfirmation, menu.speechPopup,
+      menu.popup_SU, menu.timegatePopup, menu.timegateUnlockPopup, menu.tournFade, menu.tpdPopup,
+      menu.trainingPopup, menu.cameraUIObject);
+  add(screen("AltShowcaseUI"), screen("AudioOptionsUI"), screen("ChallengeUI"), screen("DealerUI"),
+      screen("EmptyDealerUI"), screen("EmptyUI"), screen("FriendsListUI"), menu.FriendUI,
+      screen("GunSelectionUI"), screen("LeaderBoardsUI"), screen("MapViewUI"), menu.scNxtBtn,
+      screen("NotificationOptionsUI"), screen("OptionsUI"), screen("PersonalUI"), menu.profilePanel,
+      screen("RangeUI"), screen("RangeUI-AnimatedResults"), screen("RangeUI-ChallengeResults"),
+      screen("RangeUI-Options"), screen("RangeUI-PauseMenu"), screen("RangeUI-Replay"),
+      screen("RangeUI-Results"), menu.endGameFriendUI, menu.simpleRangeUI, screen("RangeUI-Started"),
+      screen("RangeUI-TournamentEnd"), screen("SimpleUpgradesUI"), screen("SimulatorUI"),
+      screen("SimulatorUI-Menu"), screen("StatisticsUI"), screen("StoreUI"), screen("StoreUI-Coins"),
+      screen("UpgradesUI"));
   return objects;
 }
 

@@ -1,5 +1,5 @@
-// Every popup of the game. The switch between them, the back key, the wiring at the start and the warm-up all
-// go by this table.
+// Every popup of the game. The switch between them, the back key and the wiring at the start all go by this
+// table.
 #pragma once
 
 #include <optional>
