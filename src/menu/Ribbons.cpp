@@ -40,9 +40,10 @@ void Ribbons::SpawnRangeRibbon() { SpawnInstead("RangeScrollPrefab"); }
 void Ribbons::SpawnPackRibbon() { SpawnInstead("PackScrollPrefab"); }
 void Ribbons::SpawnAchievementRibbon() { SpawnInstead("AchievementScrollPrefab"); }
 void Ribbons::SpawnFriendRibbon() { SpawnInstead("FriendsWindowPrefab"); }
+void Ribbons::SpawnResultsWindow() { SpawnInstead("ResultsWindowPrefab"); }
 void Ribbons::ResultAnalysis() {
   DebugLog("Results - Tapped Analysis");
-  SpawnInstead("ResultsWindowPrefab");
+  SpawnResultsWindow();
 }
 
 void Ribbons::SpawnInstead(std::string_view name) {

@@ -21,7 +21,8 @@ class Ribbons : public virtual AroundEvents {
   void SpawnPackRibbon();
   void SpawnAchievementRibbon();
   void SpawnFriendRibbon();
-  void ResultAnalysis();
+  void SpawnResultsWindow();
+  void ResultAnalysis();  // from the results
 
   void DestroyRibbon() override;
   void LockInputBehindRibbon(bool inputSetting);
