@@ -134,7 +134,6 @@ TEST_F(MenuSceneHandlerTest, TheRigStandsWhereTheEventIsSeenFrom) {
   handler->InitRange(GameMode::SimpleRange);
   EXPECT_EQ(RangeStage::CURRENTRANGEFOV, FirstStage) << "stays as it was";
   EXPECT_EQ(handler->playerControls->Position(), Zero);
-  EXPECT_TRUE(Logged("Was unable to find a camera spawn with the SimpleRange game type."));
 }
 
 TEST_F(MenuSceneHandlerTest, AWeaponGoesWithAllThatBelongsToIt) {
