@@ -1,12 +1,12 @@
 #include "device/AudioHandler.h"
 
-#include <cmath>
 #include <vector>
 
 #include "catalogue/Ladder.h"
 #include "catalogue/RangePacks.h"
 #include "device/AmbientSoundHandler.h"
 #include "engine/Log.h"
+#include "engine/audio/Distance.h"
 #include "engine/audio/Place.h"
 #include "engine/audio/Reverberation.h"
 #include "engine/math/Random.h"
@@ -105,21 +105,7 @@ void PlayMusic(const Shared<Sound>& music, bool loops) {
   if (!PlayerSettings::AUDIO_DISABLE_MUSIC) source->Play();
 }
 
-// ---- Far sounds
-
-constexpr const char* OnTheirWay = "Sounds";
-constexpr float Near = 25;  // metres
-
-// The pool's sources can't be heard beyond 50 metres, but steel at 300 can. So it plays in the same
-// direction, where it is still heard, and the softer the farther it is.
-Vector3 WithinEarshot(Vector3 place) {
-  constexpr float Farthest = 42, Fades = 120;  // metres
-  const Vector3 ears = SoundListener::Place();
-  const float distance = glm::distance(place, ears);
-  if (distance <= Near) return place;
-  const float heard = Near + (Farthest - Near) * (1 - std::exp((Near - distance) / Fades));
-  return ears + (place - ears) * (heard / distance);
-}
+constexpr const char* OnTheirWay = "Sounds";  // from far away
 
 // What still plays would begin anew.
 void GoOn(const Ref<SoundSource>& source) {
@@ -152,7 +138,7 @@ void AudioHandler::InitAudoSourcePool() {
   for (int i = 0; i < numOfAudioSources; ++i) {
     const auto source = NewObject(fmt::format("AudioSource_{}", i), container)->Add<SoundSource>();
     source->positional = true;
-    source->maximumDistance = 50;
+    source->maximumDistance = Distance::Earshot;
     sources_[i] = source;
   }
   bender_ = container->Add<SoundSource>();
@@ -251,13 +237,11 @@ void AudioHandler::PlaySoundAtPoint(Vector3 soundPos, Shared<Sound> soundClip) {
 }
 
 Routine AudioHandler::PlayOnceItArrives(Vector3 place, Shared<Sound> sound) {
-  constexpr float SpeedOfSound = 340;  // metres a second
-  const float distance = glm::distance(place, SoundListener::Place());
-  if (distance > Near) co_await Seconds(distance / SpeedOfSound);
+  if (const float seconds = Distance::SecondsFrom(place); seconds > 0) co_await Seconds(seconds);
   if (PlayerSettings::AUDIO_DISABLE_SFX) co_return;
   if (nextSource_ >= audioSources.Length()) nextSource_ = 0;
   const Ref<SoundSource> source = audioSources[nextSource_];
-  source->object->SetPosition(WithinEarshot(place));
+  source->object->SetPosition(Distance::WithinEarshot(place));
   source->Hold(sound);
   source->Play();
   ++nextSource_;

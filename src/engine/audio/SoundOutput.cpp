@@ -7,6 +7,7 @@
 #include <map>
 
 #include "engine/Log.h"
+#include "engine/audio/Distance.h"
 #include "engine/audio/Reverberation.h"
 #include "engine/audio/Sound.h"
 
@@ -87,7 +88,7 @@ bool SoundOutput::Open(ALCdevice* device, const ALCint* attributes) {
     return false;
   }
   alcMakeContextCurrent(context);
-  alDistanceModel(AL_LINEAR_DISTANCE_CLAMPED);
+  Distance::SetUp();
   Reverberation::Open();
   return true;
 }

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "engine/audio/Distance.h"
 #include "engine/audio/Reverberation.h"
 #include "engine/audio/Sound.h"
 #include "engine/audio/SoundOutput.h"
@@ -70,9 +71,7 @@ void Voice::Set(const Settings& settings) {
   alSourcei(source_, AL_LOOPING, settings.loops && !queue_);
   alSourcei(source_, AL_SOURCE_RELATIVE, !settings.positional);
   alSource3f(source_, AL_POSITION, place.x, place.y, place.z);
-  alSourcef(source_, AL_ROLLOFF_FACTOR, settings.positional ? 1.0f : 0.0f);
-  alSourcef(source_, AL_REFERENCE_DISTANCE, 0);
-  alSourcef(source_, AL_MAX_DISTANCE, std::max(settings.maximumDistance, 0.0f));
+  Distance::FadeUntil(settings.maximumDistance, source_, settings.positional);
   if (paused_) return;
   const bool ranDry = queue_ && queue_->Refill(settings.loops);
   if (begins || ranDry) alSourcePlay(source_);
