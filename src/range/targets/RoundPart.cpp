@@ -10,7 +10,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/MeshRenderer.h"
-#include "engine/render/Texture.h"
+#include "range/targets/FarDetail.h"
 #include "range/targets/TargetHandler.h"
 
 namespace {
@@ -26,14 +26,6 @@ void RoundPart::Wake() {
   const auto parent = object->Parent();
   const auto above = parent ? parent->GetAbove<RoundPart>() : nullptr;
   if (above) trunk_ = above->trunk_ ? above->trunk_ : above;
-}
-
-float RoundPart::PixelsForMetre() const {
-  const auto eye = Camera::Main();
-  if (!eye) return pixels_;
-  const float away = glm::distance(eye->object->Position(), object->Position());
-  const float high = 2 * away * std::tan(glm::radians(eye->fieldOfView / 2));  // metres from bottom to top
-  return static_cast<float>(Graphics::Picture()->Height()) / high;
 }
 
 // By where the figure stands first, so that neighbours differ.
@@ -56,19 +48,18 @@ void RoundPart::Differ() {
   object->Get<MeshRenderer>()->colour = {bright * (1 + warm), bright, bright * (1 - warm), 1};
 }
 
-// Coarser ones begin where their triangles are no larger than a few pixels.
 void RoundPart::LateFrame() {
-  constexpr float Fine = 175;      // pixels for a metre; each coarser one is for half as many
-  constexpr float InOneFrom = 75;  // as many, for shadows
   if (!Graphics::IsOpen() || !figure.valid()) return;
   if (!isOwn_) Differ();
-  pixels_ = trunk_ ? trunk_->pixels_ : PixelsForMetre();
+  if (trunk_) {
+    pixels_ = trunk_->pixels_;
+  } else if (const auto eye = Camera::Main()) {
+    pixels_ = FarDetail::PixelsForMetre(*eye, object->Position());
+  }
   const Meshes& all = Own();
-  size_t level = 0;
-  for (float least = Fine; pixels_ < least && level + 1 < all.size(); least /= 2) ++level;
   const auto renderer = object->Get<MeshRenderer>();
-  renderer->mesh = all[level];
-  const bool isInOne = pixels_ < InOneFrom, isTrunk = part == 0 && figure.get().size() > 1;
+  renderer->mesh = all[FarDetail::LevelFor(pixels_, all.size())];
+  const bool isInOne = FarDetail::IsShadowInOne(pixels_), isTrunk = part == 0 && figure.get().size() > 1;
   renderer->shadow = isTrunk && isInOne ? figure.get().back().front() : all.back();
   renderer->castsShadow = !trunk_ || !isInOne;
 }

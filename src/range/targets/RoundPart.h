@@ -42,7 +42,6 @@ class RoundPart final : public Component {
 
  private:
   const Meshes& Own() const { return figure.get().at(part); }
-  float PixelsForMetre() const;
   void Differ();
   void Look(const Ray& ray, std::optional<Spot>& nearest, float& least) const;
 
