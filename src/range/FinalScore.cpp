@@ -92,9 +92,7 @@ bool FinalScore::FinaliseScore() {
 
 // ---- How it went: points, percentage and medal
 
-bool FinalScore::IsFailed() const {
-  return run.hostagesShot > CasualtiesForgiven || run.timeRanOut || run.playerDied;
-}
+bool FinalScore::IsFailed() const { return run.HasTooManyCasualties() || run.timeRanOut || run.playerDied; }
 
 float FinalScore::TimeTaken() const {
   return run.timeFinished - run.rangeStartTime - run.actionRangeAnimationTime;
@@ -188,7 +186,7 @@ bool FinalScore::IsFlawless() const {
 
 // ---- What is kept of it
 
-// For whoever reads the settings: the game itself shows and pays by the run and its record.
+// For whoever reads the settings: the game itself shows and pays by the run and its record (RunPrize).
 void FinalScore::StoreFigures(const Outcome& outcome) const {
   StoredSettings::SetInt("FinaliseScore.TargetsHit", RangeRunState::counters.RANGETARGETSHIT);
   StoredSettings::SetInt("FinaliseScore.TotalTargets", layout.TargetsToHit());

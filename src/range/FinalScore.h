@@ -13,8 +13,6 @@ class FinalScore : public virtual RangeState {
  public:
   static inline const Shared<RangeResult>& LASTRANGERESULT = lastResult_;
 
-  static constexpr int CasualtiesForgiven = 2;  // hostages and civilians
-
   bool FinaliseScore();  // whether the event was passed
   void UpdateStats();    // of the weapon
 

@@ -52,7 +52,11 @@ struct RangeRun {
   int shotsOnActiveTargetFired = 0;  // hits that were recorded
   int totalHeadshots = 0, headShotStreak = 0, bullseyes = 0;
   int currentStreak = 0, longestStreak = 0;
-  int targetsMissed = 0, hostagesShot = 0;
+  int targetsMissed = 0;
+  int hostagesShot = 0;  // and civilians
+  static constexpr int CasualtiesForgiven = 2;
+  // Fails the run, and ends it at once where no time is given for all of it.
+  bool HasTooManyCasualties() const { return hostagesShot > CasualtiesForgiven; }
   int totalReloads = 0, perfectReloads = 0;
   int totalLightsShot = 0;
   bool isAlarmShot = false;

@@ -31,8 +31,7 @@ std::string RunGoal::Goal() {
           "{} targets{}{}\n{}", targets,
           layout.isCountDownTimer ? fmt::format(" within {} seconds", limit)
                                   : fmt::format(", each up for {} seconds", Truncate(layout.targetUpTime)),
-          layout.Innocents() > 0 ? fmt::format(", {} casualties at most", FinalScore::CasualtiesForgiven)
-                                 : "",
+          layout.Innocents() > 0 ? fmt::format(", {} casualties at most", RangeRun::CasualtiesForgiven) : "",
           WhatItTakes());
     case GameMode::Zombie:
       return fmt::format("{} zombies\n{} unhurt, {} badly hurt", targets, WhatItTakes(),
@@ -67,9 +66,7 @@ std::string RunGoal::WhatItTakes() {
 std::string RunGoal::WhyFailed() {
   const auto score = As<FinalScore>();
   if (run.playerDied) return "No health left";
-  if (run.hostagesShot > FinalScore::CasualtiesForgiven) {
-    return fmt::format("Too many casualties: {}", run.hostagesShot);
-  }
+  if (run.HasTooManyCasualties()) return fmt::format("Too many casualties: {}", run.hostagesShot);
   const std::string targets =
       fmt::format("{} of {} targets", RangeRunState::counters.RANGETARGETSHIT, layout.TargetsToHit());
   if (run.timeRanOut) return "Too slow: " + targets;

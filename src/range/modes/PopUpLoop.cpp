@@ -3,7 +3,6 @@
 #include "device/AudioHandler.h"
 #include "engine/math/Numbers.h"
 #include "engine/time/Time.h"
-#include "range/FinalScore.h"
 #include "range/RangeScenery.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/display/RunDisplay.h"
@@ -116,8 +115,7 @@ bool PopUpLoop::HasEnded() {
   if (PlayerSettings::RENDERQUALITY > 1) As<RangeScenery>()->TurnLightCards();
   if (layout.useShootyTargets() && !HasHealthLeft()) return true;
   if (!ShowTime()) return true;
-  return !layout.isCountDownTimer && run.hostagesShot > FinalScore::CasualtiesForgiven &&
-         !Recording::PLAYBACK_isPlayback;
+  return !layout.isCountDownTimer && run.HasTooManyCasualties() && !Recording::PLAYBACK_isPlayback;
 }
 
 // Clock and health go on meanwhile.
