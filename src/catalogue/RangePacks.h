@@ -9,12 +9,10 @@
 #include "engine/audio/Sound.h"
 #include "engine/math/Math.h"
 #include "engine/object/Array.h"
-#include "engine/object/Ref.h"
 #include "engine/object/Row.h"
 #include "state/ItemEnums.h"
 #include "state/RangeEnums.h"
 
-class MapViewLadderButton;
 class SceneObject;
 class Texture;
 struct LadderEvent;
@@ -24,9 +22,6 @@ class RangePacks {
  public:
   template <typename T>
   using ByPack = std::array<T, 3>;
-
-  // The event map's icons by ladder number; a ladder without one has none.
-  static inline ByPack<std::vector<Ref<MapViewLadderButton>>> ladderButtons;
 
   static const ByPack<int> nightModeType;        // how a night event begins: 0 lit, 1 dark with the torch on
   static const ByPack<std::string> rangeLevels;  // in paths and save files

@@ -6,11 +6,11 @@
 #include "catalogue/EventLoans.h"
 #include "catalogue/LadderEvents.h"
 #include "catalogue/Ladders.h"
-#include "catalogue/RangePacks.h"
 #include "engine/math/Random.h"
 #include "engine/platform/StoredSettings.h"
 #include "engine/time/DateTime.h"
 #include "events/MapViewLadderButton.h"
+#include "events/PackHandler.h"
 #include "profile/Player.h"
 #include "screens/TabBar.h"
 #include "screens/popups/SpeechBubbles.h"
@@ -57,7 +57,7 @@ void DailyEvents::BeginDay() {
   for (const int pack : {RangePack::Default, RangePack::Allied}) {
     Ladders::LADDERPROGRESS[pack][ladder] = 0;
     for (auto& score : Player::LadderEventScores()[pack][ladder]) score = Shared<EventHighScore>::Make();
-    const auto& icon = RangePacks::ladderButtons[static_cast<size_t>(pack)][static_cast<size_t>(ladder)];
+    const auto& icon = PackHandler::ladderButtons[static_cast<size_t>(pack)][static_cast<size_t>(ladder)];
     if (icon) icon->SetProgress(0);
   }
   if (isTutorialFinished && !Menu<TabBar>()->IsDialogueActive()) {

@@ -9,6 +9,7 @@
 #include "events/MapGuidance.h"
 #include "events/MapSelection.h"
 #include "events/MapViewLadderButton.h"
+#include "events/PackHandler.h"
 #include "state/ActiveEquipment.h"
 #include "state/RangePack.h"
 
@@ -58,7 +59,7 @@ void MapPages::GenerateLadderButtons() {
   rangeTabs.assign(static_cast<size_t>(ComingSoonIndex()) + 1, nullptr);
   for (int pack = 0; pack < ComingSoonIndex(); ++pack) {
     const auto at = static_cast<size_t>(pack);
-    RangePacks::ladderButtons[at].assign(static_cast<size_t>(Ladders::LADDERS[pack].Length()), nullptr);
+    PackHandler::ladderButtons[at].assign(static_cast<size_t>(Ladders::LADDERS[pack].Length()), nullptr);
     if (AddPage(pack)) AddIcons(pack);
   }
   if (AddPage(ComingSoonIndex())) {
@@ -109,8 +110,8 @@ void MapPages::AddIcon(const Ref<ScrollList>& icons, Row<Ladder> ladder) {
   button->SetProgress(progress, ladder->ladderName == "Daily" ? events : events - 1);
   const bool isOpen = As<MapGuidance>()->IsLadderShownTutorial(ladder->ladderNameShort);
   icon->object->Find("Overlay")->SetActive(!isOpen);
-  RangePacks::ladderButtons[static_cast<size_t>(ladder->ladderPack)]
-                           [static_cast<size_t>(ladder->ladderNumber)] = button;
+  PackHandler::ladderButtons[static_cast<size_t>(ladder->ladderPack)]
+                            [static_cast<size_t>(ladder->ladderNumber)] = button;
 }
 
 // Side by side they fill the width of their list.
@@ -133,7 +134,7 @@ void MapPages::ScaleIcon(const Ref<Control>& icon, float width) {
 }
 
 void MapPages::SelectIcon(Row<Ladder> ladder, bool isLit) {
-  const auto& icons = RangePacks::ladderButtons.at(static_cast<size_t>(ladder->ladderPack));
+  const auto& icons = PackHandler::ladderButtons.at(static_cast<size_t>(ladder->ladderPack));
   for (const auto& icon : icons) {
     if (icon) icon->SetSelected(false);
   }
