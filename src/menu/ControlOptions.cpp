@@ -79,8 +79,9 @@ void ControlOptions::ResizeOptions() {
     plate->SetPosition({place.x, -0.928f, place.z});
     const auto background = plate->Get<Button>();
     background->SetSize({background->Size().x, 1.4023f});
-    screen->Find("OUI_ChangeAccDet")->SetActive(false);
-    screen->Find("OUI_Handed_Label")->SetActive(false);
+    for (const char* const outdated : {"OUI_ChangeAccDet", "OUI_Handed_Label"}) {
+      if (const auto part = screen->Find(outdated)) part->SetActive(false);
+    }
   }
 }
 

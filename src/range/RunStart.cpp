@@ -13,6 +13,10 @@
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
 
+namespace {
+constexpr float Countdown = 4;  // seconds: "3", "2", "1" and "START", during which nobody leaves
+}
+
 void RunStart::StartRange() {
   if (GameFlow::isLoading || isPaying_) return;
   starting_.Stop();
@@ -31,7 +35,7 @@ Routine RunStart::StartRangeDelay() {
   Menu<StageLink>()->LinkSceneHandler();
   Menu<StageLink>()->SceneHandler->StartRange();
   TimegateController::present->CancelCheck();
-  co_await Seconds(4);
+  co_await Seconds(Countdown);
 }
 
 Routine RunStart::PayForRange(int price) {

@@ -17,9 +17,7 @@ Layout Screen(std::string_view name, Pieces settings) {
                           {"AudioOptionsUI", "SOUND & GRAPHICS", "OpenAudioOptions"},
                           {"NotificationOptionsUI", "HAND & MESSAGES", "OpenNotificationOptions"}};
   Pieces frame = {
-      {"BG-MenuBlue", {0, -0.97f}, {3.4f, 1.47f}, Style::Panel, .anchor = TextStyle::Anchor::LowerCentre},
-      {"OUI_ChangeAccDet"},
-      {"OUI_Handed_Label"}};
+      {"BG-MenuBlue", {0, -0.97f}, {3.4f, 1.47f}, Style::Panel, .anchor = TextStyle::Anchor::LowerCentre}};
   float x = -1.14f;
   for (const Tab& tab : Tabs) {
     const bool isPresent = tab.screen == name;
