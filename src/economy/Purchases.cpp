@@ -49,7 +49,7 @@ Row<Weapon> WeaponOf(Row<StoreItem> item) {
 }
 
 // What is bought for a finish belongs to its weapon.
-void Count(const Purchase& purchase, int WeaponStatistic::* counter) {
+void Count(const Purchase& purchase, int WeaponStatistic::*counter) {
   const auto statistic = UsageStatistics::Of(WeaponTables::WEAPONS[purchase.weapon->OwnerID()]);
   if (!statistic) return;
   ++((*statistic).*counter);
@@ -131,6 +131,10 @@ void SellConsumable(Row<StoreItem> item) {
 }
 
 }  // namespace
+
+void Purchases::Begin(Row<StoreItem> storeItem, CurrencyType currency) {
+  storeItem->transactionCurrency = currency;
+}
 
 bool Purchases::CheckFunds(Row<StoreItem> storeItem) {
   const auto due = Prices::DueFor(*storeItem);

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/object/Row.h"
+#include "state/ItemEnums.h"
 
 struct StoreItem;
 
@@ -17,6 +18,10 @@ struct TextUpload {
 
 class Purchases {
  public:
+  // The player chooses an item and how he pays for it. Its row keeps the currency for all that follows: what
+  // he is shown and asked, whether he can pay, and the sale.
+  static void Begin(Row<StoreItem> storeItem, CurrencyType currency);
+
   // Whether the player can pay the item in its transactionCurrency.
   static bool CheckFunds(Row<StoreItem> storeItem);
 

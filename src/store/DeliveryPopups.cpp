@@ -3,6 +3,7 @@
 #include "catalogue/ItemNames.h"
 #include "catalogue/Weapon.h"
 #include "device/AudioHandler.h"
+#include "economy/Purchases.h"
 #include "economy/ShopNews.h"
 #include "economy/TimegateController.h"
 #include "engine/Text.h"
@@ -95,7 +96,7 @@ void DeliveryPopups::UnlockTimeGateCoins() {
   const int price = Queue()->CalculateCoinCost(item);
   if (!Funds::Suffice(price, CurrencyType::Coins)) return UpdateTimeGateList();
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  item->transactionCurrency = CurrencyType::Coins;
+  Purchases::Begin(item, CurrencyType::Coins);
   Player::CoinsOwned() -= price;
   Queue()->ForceProductUnlock(item);
   LeaveTimeGate();

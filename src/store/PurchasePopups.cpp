@@ -117,7 +117,7 @@ void PurchasePopups::ShowPurchaseConfirmation(Ref<Control> button) {
 
 void PurchasePopups::ShowAttributeUpgradeConfirmation(Row<AttributeUpgrade> upgrade, CurrencyType currency) {
   const bool forCoins = currency == CurrencyType::Coins;
-  upgrade->transactionCurrency = forCoins ? CurrencyType::Coins : CurrencyType::PrizeMoney;
+  Purchases::Begin(upgrade, forCoins ? CurrencyType::Coins : CurrencyType::PrizeMoney);
   if (Funds::Suffice(upgrade)) AskToConfirm(upgrade, PriceText(*upgrade) + (forCoins ? "." : ""));
 }
 

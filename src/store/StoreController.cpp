@@ -9,6 +9,7 @@
 #include "catalogue/WeaponTables.h"
 #include "device/AudioHandler.h"
 #include "economy/ItemOwnership.h"
+#include "economy/Purchases.h"
 #include "economy/TimegateController.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -212,7 +213,7 @@ void StoreController::ReturnToList() {
 void StoreController::ConfirmItem(Ref<Control> button) {
   const Row<StoreItem> item = ItemOf(button);
   if (!WhyNotForSale(item).empty()) return;
-  item->transactionCurrency = IsPaidWithCoins(*item) ? CurrencyType::Coins : CurrencyType::PrizeMoney;
+  Purchases::Begin(item, IsPaidWithCoins(*item) ? CurrencyType::Coins : CurrencyType::PrizeMoney);
   Menu<PurchasePopups>()->ShowPurchaseConfirmation(button);
 }
 

@@ -240,7 +240,7 @@ void WeaponList::CheckIndicator() {
 void WeaponList::Buy(Ref<Control> button, CurrencyType currency) {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   CheckIndicator();
-  activePurchase->transactionCurrency = currency;
+  Purchases::Begin(activePurchase, currency);
   Menu<PurchasePopups>()->HideSimGunPurchase();
   button->data = activePurchase;
   Menu<PurchasePopups>()->ItemPurchaseRequested(button);

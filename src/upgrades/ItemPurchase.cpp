@@ -2,6 +2,7 @@
 
 #include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
+#include "economy/Purchases.h"
 #include "profile/Achievements.h"
 #include "screens/popups/Funds.h"
 #include "state/ActiveEquipment.h"
@@ -22,7 +23,7 @@ void ItemPurchase::BringInPurchasePrompt(Row<StoreItem> item) {
   As<ItemPreview>()->ResetStatDiff();
   As<ItemChoice>()->SetCamoSliderVisibility(false);
   if (item->typeOfItem == TypeOfItem::Camouflage || AttributeUpgrade::IsTraining(*item)) {
-    item->transactionCurrency = item->priceOfItem > 0 ? CurrencyType::PrizeMoney : CurrencyType::Coins;
+    Purchases::Begin(item, item->priceOfItem > 0 ? CurrencyType::PrizeMoney : CurrencyType::Coins);
     return Menu<UpgradePurchases>()->SimTrainingBuyWithCoins(item);
   }
   const auto popup = Menu<PurchaseDecision>();
@@ -47,7 +48,7 @@ void ItemPurchase::ShowChange(Row<StoreItem> item) {
 
 void ItemPurchase::BeginPurchase(const Ref<Control>& button, CurrencyType currency) {
   Click();
-  ItemOf(button)->transactionCurrency = currency;
+  Purchases::Begin(ItemOf(button), currency);
   Menu<ItemSale>()->ItemPurchaseRequested(button);
 }
 

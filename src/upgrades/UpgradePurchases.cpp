@@ -2,6 +2,7 @@
 
 #include "device/AudioHandler.h"
 #include "economy/ItemOwnership.h"
+#include "economy/Purchases.h"
 #include "economy/TimegateController.h"
 #include "engine/object/Operations.h"
 #include "screens/controls/PriceTag.h"
@@ -32,7 +33,7 @@ void UpgradePurchases::buyWithCoinsSU() { OfferShownUpgrade(CurrencyType::Coins)
 void UpgradePurchases::OfferShownUpgrade(CurrencyType currency) {
   const Row<StoreItem> item = Menu<SimpleUpgradesScreen>()->ShownUpgrade();
   if (!item || ItemOwnership::CheckOwnership(item)) return;
-  item->transactionCurrency = currency;
+  Purchases::Begin(item, currency);
   SimTrainingBuyWithCoins(item);
 }
 

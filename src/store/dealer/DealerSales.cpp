@@ -3,6 +3,7 @@
 #include "device/AudioHandler.h"
 #include "economy/Equipping.h"
 #include "economy/OfferManager.h"
+#include "economy/Purchases.h"
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
@@ -64,7 +65,8 @@ void DealerSales::BeginPurchase(const Ref<Control>& button, CurrencyType currenc
   if (inputManager->GetInputLocked() || price <= 0) return;
   if (WeaponCase::StandingOf(weapon) != Standing::ForSale) return;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  weapon->transactionCurrency = activeCurrency_ = currency;
+  activeCurrency_ = currency;
+  Purchases::Begin(weapon, currency);
   weapon->globalPurchase = true;
   Menu<PurchasePopups>()->ItemPurchaseRequested(button);
 }
