@@ -11,10 +11,13 @@
 #include "engine/resources/Resources.h"
 #include "profile/DataHandler.h"
 #include "screens/popups/Popups.h"
+#include "simulator/view/WeaponPlacement.h"
+#include "state/ActiveEquipment.h"
 #include "state/BrassmoorEnums.h"
 #include "state/RangeEnums.h"
 #include "state/ScreenLists.h"
 #include "store/dealer/DealerAbout.h"
+#include "support/Given.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -130,11 +133,16 @@ TEST_F(CatalogueTest, WeaponsAreModelledAndOperated) {
     const std::string& name = weapon->Original().shortNameOfItem;
     EXPECT_TRUE(Resources::Has<Model::Built>("Guns/Models/" + name)) << name << " in content/weapons/Weapons";
     EXPECT_NO_THROW(Mechanics::Of(*weapon));
+    Given(ActiveEquipment::ACTIVEWEAPON) = weapon;
+    EXPECT_NE(WeaponPlacement::GetGunModeOffset(), Zero) << name << " in simulator/view/WeaponPlacement";
   }
 }
 
-TEST_F(CatalogueTest, WeaponsOnOfferAreDescribed) {
+TEST_F(CatalogueTest, WeaponsOnOfferAreDescribedByOneDealer) {
   for (const auto weapon : WeaponTables::AVAILABLEWEAPONS) {
+    const auto sells = [&](const Array<Row<Weapon>>& list) { return std::ranges::count(list, weapon); };
+    EXPECT_EQ(sells(WeaponTables::WEAPONS_STANDARD) + sells(WeaponTables::WEAPONS_ALLIED), 1)
+        << weapon->nameOfItem << " in the dealers' lists of WeaponTables";
     const std::string& name = weapon->Original().shortNameOfItem;
     EXPECT_NE(DealerAbout::GetWeaponDesc(name), DealerAbout::GetWeaponDesc("")) << name << " in DealerAbout";
   }
