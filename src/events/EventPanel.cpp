@@ -101,7 +101,7 @@ void EventPanel::GenerateEventData(bool ladderChange) {
           EventRules::GenerateEventName(difficulty, currentEventIndex, currentLadder));
   }
   ShowRequiredIcon();
-  WriteNumber(currentEventIndex + 1);
+  ShowNumber(currentEventIndex + 1);
   if (!isEventLocked_) return;
   DisplayLockedEvent(false);
   As<LoanPanel>()->CheckLoanedWeapon();  // whose card the locked page has hidden
@@ -151,8 +151,11 @@ void EventPanel::ShowRequiredIcon() {
   for (size_t i = 0; i < pictures.size(); ++i) Light(pictures[i], i == shown);
 }
 
-void EventPanel::WriteNumber(int number) {
-  Write(Number, fmt::format("EVENT  {} / {}", number, EventRules::EventsOf(currentLadder)));
+void EventPanel::ShowNumber(int number) {
+  const int events = EventRules::EventsOf(currentLadder);
+  Write(Number, fmt::format("EVENT  {} / {}", number, events));
+  Part<Control>(Arrows + "Left")->SetEnabled(number > 1);
+  Part<Control>(Arrows + "Right")->SetEnabled(number < events && number <= Progress() + 1);
 }
 
 // ---- From event to event
@@ -164,7 +167,7 @@ void EventPanel::EventRight() {
   if (currentEventIndex >= last) return;
   if (currentEventIndex < Progress()) return SetEvent(currentEventIndex + 1);
   DisplayLockedEvent(true);
-  WriteNumber(currentEventIndex + 2);
+  ShowNumber(currentEventIndex + 2);
 }
 
 void EventPanel::EventLeft() {
@@ -172,7 +175,7 @@ void EventPanel::EventLeft() {
   AudioHandler::PlayUISound(AudioHandler::aUINext);
   if (isEventLocked_) {
     DisplayLockedEvent(false);
-    WriteNumber(currentEventIndex + 1);
+    ShowNumber(currentEventIndex + 1);
     As<LoanPanel>()->CheckLoanedWeapon();
   } else if (currentEventIndex > 0) {
     SetEvent(currentEventIndex - 1);

@@ -20,7 +20,7 @@ class EventPanel : public virtual MapState {
   int NextEvent() const;
   void SetEvent(int index);
   void DisplayLockedEvent(bool isPanelLocked);
-  void WriteNumber(int number);
+  void ShowNumber(int number);  // of the event or the locked page, and which ways lead on from it
 
   const EventHighScore& Best() const;  // the player's
   void ShowBest();

@@ -75,7 +75,10 @@ void MenuInterface::EveryFrame() {
   ShowWhether(nameButton, CanChangeName());
   ShowWhether(codeButton, HasCode());
   ShowWhether(pauseButton, CanPause());
-  ShowWhether(sightButton, AreSightsFree());
+  ShowWhether(sightButton, AnswersSights());
+  ShowWhether(zoomScopeButton, AnswersSights());
+  ShowWhether(reloadButton, AnswersReload());
+  ShowWhether(reloadGameBtn, AnswersReload());
 }
 
 void MenuInterface::FocusChanged(bool focused) { focused ? OnApplicationResumed() : OnLostFocus(); }

@@ -12,7 +12,8 @@ int TabBarLinks::RankShown() const { return RankDisplay::StoredRank(); }
 bool TabBarLinks::IsWayToStoreOpen() const {
   const auto menu = MenuInterface::selfReference;
   const bool isRange = IsRange(GameFlow::CURRENTGAMEMODE);
-  return !menu->startingRangeLock && (!isRange || menu->GetTutorialHandler()->IsTutorialEnded());
+  return !menu->startingRangeLock && GameFlow::STOREMODE == StoreMode::NoStore &&
+         (!isRange || menu->GetTutorialHandler()->IsTutorialEnded());
 }
 
 void TabBarLinks::TabBarStore() {

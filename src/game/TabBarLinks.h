@@ -5,7 +5,7 @@
 
 class TabBarLinks : public TabBar {
  public:
-  bool IsWayToStoreOpen() const;  // not from a range during the tutorial
+  bool IsWayToStoreOpen() const;  // neither from itself nor, during the tutorial, from a range
   void TabBarStore();
   void DialogueOpenStore();
   Routine RangeStoreDelay();

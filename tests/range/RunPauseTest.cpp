@@ -7,6 +7,7 @@
 #include "profile/Player.h"
 #include "range/RunStart.h"
 #include "range/display/RangeDisplay.h"
+#include "range/weapon/Reloading.h"
 #include "screens/AmmoBox.h"
 #include "screens/TabBar.h"
 #include "screens/guidance/TutorialLink.h"
@@ -96,9 +97,22 @@ TEST_F(RunPauseTest, ButtonsLookDeadWhileTheirTapsAreIgnored) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   BeginRun();
   const Ref<Button> pause = Menu<RangeDisplay>()->pauseButton, back = Menu<TabBar>()->tabBarBackBtn,
-                    store = Menu<TabBar>()->tabBarStoreBtn;
+                    store = Menu<TabBar>()->tabBarStoreBtn, sights = Menu<RangeDisplay>()->sightButton,
+                    reload = Menu<RangeDisplay>()->reloadButton;
   Frames(2);
   EXPECT_TRUE(pause->IsEnabled() && back->IsEnabled() && store->IsEnabled());
+
+  RangeGun<Reloading>()->ReloadButtonTap();
+  Frames(2);
+  EXPECT_TRUE(reload->IsEnabled()) << "a second tap is an attempt";
+  EXPECT_FALSE(sights->IsEnabled()) << "the weapon stays down";
+  RangeGun<Reloading>()->ReloadButtonTap();
+  Frames(2);
+  EXPECT_FALSE(reload->IsEnabled()) << "there is no third one";
+  ASSERT_TRUE(FramesUntil([] { return !RangeGun<Reloading>()->isReloading; }, 5));
+  Frames(2);
+  EXPECT_TRUE(reload->IsEnabled() && sights->IsEnabled());
+
   Menu<PopupSwitch>()->HandlePopUp(PanelType::RangeTutorial, true);
   Menu<TutorialLink>()->GetTutorialHandler()->tutorialEventIndex = TutorialIndex::Shooting;
   Frames(2);

@@ -3,6 +3,8 @@
 #include "engine/Text.h"
 #include "engine/input/Input.h"
 #include "engine/render/Opacity.h"
+#include "range/RunPause.h"
+#include "range/controls/RunButtons.h"
 #include "range/display/RangeDisplay.h"
 #include "range/display/ReloadGame.h"
 #include "range/display/SimpleRangePanel.h"
@@ -14,24 +16,23 @@ struct KeyedControl {
   Ref<SceneObject> control;
   const char* key;
   std::string use;
+  bool isOpen = true;  // but for the moments in which the weapon is busy
 
-  bool IsThere() const {
-    const auto button = control->Get<Control>();
-    return control->IsActive() && !button->IsHidden() && button->IsEnabled();
-  }
+  bool IsThere() const { return isOpen && control->IsActive() && !control->Get<Control>()->IsHidden(); }
 };
 
 std::vector<KeyedControl> KeyedControls(const RangeDisplay& display) {
   std::string fireMode = ToUpper(display.rangeFireModeBtn->Text());
   std::ranges::replace(fireMode, '\n', ' ');
-  return {{display.sightButton->object, "RIGHT CLICK", "SIGHTS"},
+  const auto buttons = Menu<RunButtons>();
+  return {{display.sightButton->object, "RIGHT CLICK", "SIGHTS", buttons->AreSightsTaught()},
           {display.zoomScopeButton->object, "RIGHT CLICK", "SIGHTS"},
           {display.zoomScopeButton->object, "TAB", "ZOOM " + display.zoomText->Text()},
           {display.sniperOverlay, "LEFT SHIFT", "HOLD YOUR BREATH"},
-          {display.reloadButton->object, "R", "RELOAD"},
+          {display.reloadButton->object, "R", "RELOAD", buttons->IsReloadTaught()},
           {display.rangeFireModeBtn->object, "B", std::move(fireMode)},
           {display.rangeGrenadeButton->object, "G", "GRENADE " + display.rangeGrenadeText->Text()},
-          {display.pauseButton->object, "ESC", "PAUSE"}};
+          {display.pauseButton->object, "ESC", "PAUSE", Menu<RunPause>()->CanPause()}};
 }
 
 void Show(SceneObject& part, bool isSeen) { Opacity::Set(part, isSeen ? 1.0f : 0.0f); }

@@ -21,19 +21,32 @@ bool WaitsForReloadLesson() { return TutorialFlags::SHOOTTUTORIALON && !Tutorial
 
 }  // namespace
 
-void RunButtons::OnScreenReloadTap() {
-  if (reloadTapFrame_ == Time::frameCount) return;
+bool RunButtons::IsReloadTaught() const {
   const bool isPractice =
       Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex < TutorialIndex::FirstEvent;
-  if (isPractice && WaitsForReloadLesson()) return;
+  return !isPractice || !WaitsForReloadLesson();
+}
+
+bool RunButtons::AreSightsTaught() const { return !WaitsForReloadLesson(); }
+
+bool RunButtons::AnswersReload() const {
+  const auto weapon = RangeGun<Reloading>();
+  return IsReloadTaught() && (!weapon || weapon->TakesTap());
+}
+
+bool RunButtons::AnswersSights() const {
+  const auto weapon = RangeGun<Reloading>();
+  return AreSightsTaught() && (!weapon || !weapon->isReloading);
+}
+
+void RunButtons::OnScreenReloadTap() {
+  if (reloadTapFrame_ == Time::frameCount || !IsReloadTaught()) return;
   reloadTapFrame_ = Time::frameCount;
   RangeGun<Reloading>()->ReloadButtonTap();
 }
 
-bool RunButtons::AreSightsFree() const { return !WaitsForReloadLesson(); }
-
 void RunButtons::OnScreenSightTap() {
-  if (!AreSightsFree()) return;
+  if (!AreSightsTaught()) return;
   RangeGun<Sighting>()->Sight();
   DebugLog("Sight Getting hit");
 }

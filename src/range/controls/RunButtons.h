@@ -5,8 +5,14 @@
 
 class RunButtons : public virtual MenuDriver {
  public:
+  // The lesson about the rounds comes first.
+  bool IsReloadTaught() const;
+  bool AreSightsTaught() const;
+  // While the weapon is reloaded it stays down, and takes one more tap.
+  bool AnswersReload() const;
+  bool AnswersSights() const;
+
   void OnScreenReloadTap();
-  bool AreSightsFree() const;  // the lesson about the rounds comes first
   void OnScreenSightTap();
   void OnScreenZoomToggle();
   void OnScreenFireGrenade();

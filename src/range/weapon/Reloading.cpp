@@ -55,6 +55,11 @@ void Reloading::ReloadButtonTap() {
   }
 }
 
+bool Reloading::TakesTap() const {
+  const bool hasAttempt = isGameOpen_ && attempt_ == Attempt::None;
+  return !isReloading || hasAttempt || reloadStyle == ReloadStyle::Individual;
+}
+
 Routine Reloading::Reload() {
   const bool isPlayback = Recording::PLAYBACK_isPlayback;
   reloadAfterShot = didSuggestReload = false;

@@ -6,6 +6,7 @@
 class Reloading : public virtual RangeGunState {
  public:
   void ReloadButtonTap();
+  bool TakesTap() const;  // to begin, or as an attempt; where rounds go in one by one, the next one is near
   void LetShotInterrupt();                         // where rounds go in one by one, once one is there
   Routine InterruptAgain();                        // in a replay
   void ReloadPerfect() { perfectReload_ = true; }  // the next attempt succeeds, whenever it comes
