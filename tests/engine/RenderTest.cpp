@@ -671,6 +671,7 @@ TEST(TextMeshTest, LongLinesBreakBetweenWordsOrShrink) {
   EXPECT_GT(text.size.x, word * 2);
   style.maximumWidth = word / 2;
   EXPECT_FLOAT_EQ(TextMesh("word word", style).size.y, 2) << "a word is never broken";
+  EXPECT_FLOAT_EQ(TextMesh("word/word", style).size.y, 2) << "but a path is";
   EXPECT_TRUE(TextMesh("", style).mesh->vertices.empty());
 
   const auto widthIn = [&](std::string_view line, std::string_view text) {

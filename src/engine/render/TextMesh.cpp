@@ -88,7 +88,8 @@ std::vector<Line> Wrap(const Line& line, float maximumWidth) {
   float x = 0;
   for (size_t i = 0; i < line.letters.size(); ++i) {
     const Letter& letter = line.letters[i];
-    if (i == 0 || (letter.character != ' ' && line.letters[i - 1].character == ' ')) words.push_back({i, x});
+    const char32_t before = i == 0 ? ' ' : line.letters[i - 1].character;  // paths break between folders
+    if (i == 0 || (letter.character != ' ' && (before == ' ' || before == '/'))) words.push_back({i, x});
     x += letter.advance;
     if (letter.character == ' ') continue;
     words.back().to = x;
