@@ -91,6 +91,5 @@ void MenuInterface::OnApplicationResumed() {
 void MenuInterface::OnLostFocus() {
   StopAmmoTimer();
   DebugLog("Application lost focus");
-  if (!MenuSceneHandler::spriteUIInit) return;  // screens are only being warmed
   if (RangeState::CURRENTRANGEHANDLER && rangeStartedMenu && rangeStartedMenu->IsActive()) PauseMenu();
 }
