@@ -29,7 +29,7 @@ TEST_F(AttachmentPaintTest, AnItemIsPaintedAloneAndCleanedAgain) {
         ->Add<MeshRenderer>()
         ->SetSharedMaterial(material("A_PRail_Up"));
 
-    mounted->SetAttachmentCamouflage(true);
+    for (int i = 0; i < 2; ++i) mounted->SetAttachmentCamouflage(true);
     EXPECT_EQ(material("A_PRail_Up")->TextureScale("_CamoTex"), Vector2(1.5f));
     mounted->UpdateAttachmentCamouflageTiling(1);
     EXPECT_EQ(material("A_PRail_Up")->shader, reflects ? Reflective : Painted);
@@ -44,6 +44,11 @@ TEST_F(AttachmentPaintTest, AnItemIsPaintedAloneAndCleanedAgain) {
     EXPECT_EQ(material("A_PRail_Up")->shader, reflects ? Reflective : Plain);
     EXPECT_EQ(material("A_PRail_Up")->Float("_Blend"), 0);
     EXPECT_TRUE(mounted->camoItems.empty());
+
+    mounted->SetAttachmentCamouflage(true);
+    mounted->UpdateAttachmentCamouflage("None");
+    mounted->SetAttachmentState(true);
+    EXPECT_EQ(StorageManager::weaponConfig->railAttachmentNames[3], "!Laser");
   }
 }
 

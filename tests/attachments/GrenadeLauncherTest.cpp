@@ -17,6 +17,8 @@ class GrenadeLauncherTest : public ItemTest {
       NewObject("Projectile", grenade)->Add<MeshRenderer>();
       return grenade;
     });
+    Resources::RegisterTemplate("Particles/PS_Muzzle_Suppressed",
+                                [](const std::string&) { return NewObject(); });
     const auto slide = Mark("Z_Slide", mesh);
     breech = Mark("Z_Grenade", slide, Zero, {0, 180, 0});  // forward is towards the muzzle
     Mark("Z_EjectionPoint", mesh, {0, 0, -2});
@@ -58,6 +60,8 @@ TEST_F(GrenadeLauncherTest, OpeningItThrowsOutAGrenadeOrItsCaseAndLoadsTheNext) 
   AddLaunchers();
   Mount();
   EXPECT_TRUE(IsInBreech());
+  const Quaternion smoke = Find("M203_BarrelSmoke")->Rotation();
+  EXPECT_GT(glm::dot(smoke * Forward, breech->Rotation() * Forward), 0.9f) << "it leaves by the muzzle";
   Close();
   EXPECT_TRUE(IsInBreech()) << "it is closed";
   for (const bool fires : {false, true}) {

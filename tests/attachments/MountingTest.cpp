@@ -43,7 +43,7 @@ TEST_F(MountingTest, AnotherMagazineTakesThePlaceOfTheWeaponsOwn) {
 }
 
 TEST_F(MountingTest, ABarrelLevelMovesTheMuzzleAndWhatIsMountedThere) {
-  AddPoint("A_Barrel");
+  AddPoint("A_Barrel"), AddPoint("A_Stock");
   const auto muzzle = NewObject("PS_Muzzle", model);
   const auto barrels = NewObject("A_BarrelExtensions", model);
   NewObject("A_SuppressorOffset", barrels)->SetPosition({0, 0, -0.05f});
@@ -66,6 +66,8 @@ TEST_F(MountingTest, ABarrelLevelMovesTheMuzzleAndWhatIsMountedThere) {
   Fit("A_Barrel", AttachmentTables::attachment_BarrelExtension3);
   EXPECT_FLOAT_EQ(Find("Mesh_SMGSuppressor")->Position().z, -3.05f);
   EXPECT_EQ(Attached(Config()), Names{"A_Barrel: SMGSuppressor"});
+  Fit("A_Stock", AttachmentTables::attachment_BRStock);
+  EXPECT_EQ(Find("Mesh_BRStock")->Position().z, 0) << "only what hangs on the barrel moves with it";
 }
 
 TEST_F(MountingTest, WhatIsLeftStaysInUse) {

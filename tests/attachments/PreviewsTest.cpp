@@ -43,6 +43,11 @@ TEST_F(PreviewsTest, AnItemIsShownInPlaceOfAnotherAndLeavesNoTrace) {
   EXPECT_EQ(Saved(), before);
   EXPECT_EQ(WeaponRatings::CURRENTATTACHMENTS.size(), counted);
   EXPECT_FALSE(ActiveEquipment::ACTIVESCOPE);
+
+  mounted->PreviewAttachment(AttachmentTables::attachment_ACOG);
+  mounted->SetAttachmentIndex(Find("Z_Magazine"));
+  mounted->PreviewAttachment(AttachmentTables::attachment_SMGDrum);
+  EXPECT_TRUE(laser->IsActive()) << "something else is shown, elsewhere";
 }
 
 TEST_F(PreviewsTest, TheWeaponsOwnMagazineReturns) {

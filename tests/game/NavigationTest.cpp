@@ -40,6 +40,12 @@ class NavigationTest : public GameTest {
     }
     return met;
   }
+
+  // Those of the tutorial, whose moment then never comes.
+  static void EmptySteps() {
+    for (auto& step : MenuInterface::selfReference->tutorialHandler->As<TutorialHandler>()->tutorialEvents)
+      step = NewObject("Step")->Add<TutorialEvent>();
+  }
 };
 
 TEST_F(NavigationTest, APlayerWalksThroughTheScreensAndLeavesTheGame) {
@@ -88,6 +94,7 @@ TEST_F(NavigationTest, APlayerWalksThroughTheScreensAndLeavesTheGame) {
 TEST_F(NavigationTest, AHastyKeyPressesTheButtonOfADialogueOnce) {
   StartGame();
   const auto menu = MenuInterface::selfReference;
+  EmptySteps();
   const int step = menu->tutorialHandler->tutorialEventIndex;
   menu->ShowDialoguePopup({.text = "Well done.", .first = {"OKAY", "TutorialEndFromDialogue"}});
   Frames(30);
@@ -148,9 +155,7 @@ TEST_F(NavigationTest, NextLeadsBeginnersToWhatTheyNeedFirst) {
   StartBehindTutorial();
   WeaponTables::weapon_M9->itemPurchased = false;
   const auto menu = MenuInterface::selfReference;
-  // Steps whose moment never comes.
-  for (auto& step : menu->tutorialHandler->As<TutorialHandler>()->tutorialEvents)
-    step = NewObject("Step")->Add<TutorialEvent>();
+  EmptySteps();
   const auto player = Player::Instance();
   const struct {
     int step;  // of the tutorial

@@ -1,5 +1,6 @@
 #include "catalogue/Attachment.h"
 #include "catalogue/AttributeUpgrade.h"
+#include "catalogue/Camouflage.h"
 #include "engine/input/Finger.h"
 #include "engine/resources/Resources.h"
 #include "game/MenuInterface.h"
@@ -124,6 +125,24 @@ TEST_F(PopupTest, AMessageIsReadAndClosedByATap) {
   EXPECT_EQ(ActivePopups(), Names());
 }
 
+TEST_F(PopupTest, ASecondTapOnAnItemDoesNotBuyIt) {
+  menu->HandlePopUp(PanelType::AttachPurchase, true);
+  Wait();
+  EXPECT_FALSE(menu->attachPurchPopup->TakesTaps());
+  Frames(40);
+  EXPECT_TRUE(menu->attachPurchPopup->TakesTaps());
+}
+
+TEST_F(PopupTest, TheKeyClosesAMessageBeforeWhatItCovers) {
+  menu->HandlePopUp(PanelType::AttachPurchase, true);
+  Wait();
+  menu->ShowGenericLargePopup("NOT ENOUGH COINS", "");
+  Wait();
+  PressBack();
+  Wait();
+  EXPECT_EQ(ActivePopups(), Names{"AttachmentPurchaseConfirmation"});
+}
+
 TEST_F(PopupTest, TheAttachmentPurchaseShowsTheItemsIcon) {
   Resources::RegisterTemplate("Icons/*", [](const std::string&) {
     const auto icon = NewObject();
@@ -139,6 +158,8 @@ TEST_F(PopupTest, TheAttachmentPurchaseShowsTheItemsIcon) {
   AttributeUpgrade ammunition, training;
   ammunition.shortNameOfItem = training.shortNameOfItem = "HollowPoint";
   ammunition.upgradeType = UpgradeType::AmmunitionType;
+  Camouflage paint;
+  paint.camoTexture = "Camouflage_2";
 
   const struct {
     StoreItem* item;
@@ -150,6 +171,7 @@ TEST_F(PopupTest, TheAttachmentPurchaseShowsTheItemsIcon) {
       {&native, WeaponType::SMG, "AttachmentIcon-NativePlus_9x19_12(Clone)", "Plus"},
       {&ammunition, WeaponType::Rifle, "UpgradeIcon-Ammo_HollowPoint(Clone)", "Ammo_Icon"},
       {&training, WeaponType::Rifle, "UpgradeIcon-Ammo_HollowPoint(Clone)", "Ammo_Icon"},  // the former one
+      {&paint, WeaponType::Rifle, "CamouflageIcon-Camouflage_2(Clone)", ""},
   };
   Weapon weapon;
   ActiveEquipment::TakeWeapon(&weapon);

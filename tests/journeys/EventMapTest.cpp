@@ -206,8 +206,10 @@ TEST_F(EventMapTest, ACompetitionShowsItsBracketAlsoToWhoTapsTwice) {
   EXPECT_TRUE(bracket->tpdPopup->IsIn());
   EXPECT_EQ(Menu<Fades>()->tpdTapCont->Text(), "TAP TO BEGIN");
   EXPECT_FALSE(Menu<Fades>()->tpdTapCont->IsHidden());
-  Tap("TournamentPopup/Shade");
+  PressBack();
+  Frames(60);
   EXPECT_FALSE(bracket->tpdPopup->IsIn());
+  EXPECT_EQ(Screen(), "RangeUI") << "the key closes only what lies on top";
 }
 
 TEST_F(EventMapTest, NothingIsChosenFromAPageOnItsWayOut) {

@@ -1,3 +1,4 @@
+#include "attachments/SimGUIFunctions.h"
 #include "game/MenuInterface.h"
 #include "simulator/SimManager.h"
 #include "simulator/weapon/SimWeaponManager.h"
@@ -104,6 +105,11 @@ TEST_F(SimulatorMenuTest, NoFingerReachesTheWeaponThroughAPopup) {
     EXPECT_EQ(SimulatorMenus::GetSimManager()->hitCollider, !isCovered);
     finger.Lift();
   }
+  const auto points = SimulatorMenus::GetLocalControl()->Get<SimGUIFunctions>();
+  points->SetIndicatorDisplay(true);
+  Frames();
+  EXPECT_GT(points->attachIndicators[2]->indRoot->Position().z, menu->glpPopup->object->Position().z)
+      << "its marks lie behind";
 }
 
 TEST_F(SimulatorMenuTest, AFingerOnAButtonLeavesTheWeaponToTheOthers) {

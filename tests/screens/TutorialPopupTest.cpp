@@ -104,6 +104,11 @@ TEST_F(TutorialPopupTest, APointerGoesWithItsButtonOrWhenItIsHidden) {
   menu->HideTutorialPopups();
   Wait();
   EXPECT_FALSE(menu->rangeTutorialPopupThin->object->IsActive());
+
+  menu->ShowRangeTutorialPopupThin("Tap 'Next'.", {{500, 0, 0}, true}, true);
+  menu->LaunchMapView();
+  Frames(60);
+  EXPECT_FALSE(menu->rangeTutorialPopupThin->object->IsActive()) << "it has led to the map";
 }
 
 TEST_F(TutorialPopupTest, AFocusBlockLeavesOneButtonAndThePointerAtIt) {
@@ -116,6 +121,7 @@ TEST_F(TutorialPopupTest, AFocusBlockLeavesOneButtonAndThePointerAtIt) {
     return GameFlow::CURRENTGAMEMODE;
   };
   bool isPointerPressed = false;
+  menu->DestroyFocusBlock();  // there is none yet
   menu->CreateFocusBlock(Find(options)->Get<Button>());
   menu->ShowRangeTutorialPopupThin("Tap 'Options'.", {{500.4f, -0.7f, 0}, true},
                                    [&] { isPointerPressed = true; });
