@@ -5,8 +5,6 @@
 #include "engine/math/Random.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
-#include "profile/UsageStatistics.h"
-#include "profile/WeaponStatistic.h"
 #include "range/NightController.h"
 #include "range/RangeScenery.h"
 #include "range/display/RangeDisplay.h"
@@ -17,7 +15,6 @@
 #include "range/targets/SideshowTargetHandler.h"
 #include "range/targets/TargetHandler.h"
 #include "screens/controls/Tweens.h"
-#include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
 
@@ -198,7 +195,6 @@ void HitScoring::TrackHeadshots() {
 
 void HitScoring::IncreaseTotalShots() {
   ++run.totalShotsFired;
-  TrackShotsFired();
   UpdateScoreGUI();
 }
 
@@ -209,8 +205,7 @@ void HitScoring::CountShotThatHit() {
 
 void HitScoring::TrackShotsFired() {
   constexpr int Many = 10000;
-  const auto used = UsageStatistics::Of(ActiveEquipment::ACTIVEWEAPON);  // before this run
-  if (used && used->bulletsFired + run.totalShotsFired >= Many) Unlock("force_10000");
+  if (run.initialShotsFired + run.totalShotsFired >= Many) Unlock("force_10000");
 }
 
 void HitScoring::GrenadeHitThisManyTargets(int hitAmount) {

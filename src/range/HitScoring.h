@@ -31,6 +31,7 @@ class HitScoring : public virtual RangeState {
   void BreakHeadshotStreak() { run.headShotStreak = 0; }
   void TrackHeadshots();
   void IncreaseTotalShots();
+  void TrackShotsFired();  // once the trigger is released
   void CountShotThatHit();
   void GrenadeHitThisManyTargets(int hitAmount);
   void RegisterBullseye();
@@ -54,7 +55,6 @@ class HitScoring : public virtual RangeState {
   void HitInnocent(TargetHandler& target, Hit& hit, Announcement outcry);
   void CalculateScore(const TargetHandler& target, Vector3 place);  // how good the hit was, for the results
   void ShowHit(const Hit& hit, float feedSpeed);
-  void TrackShotsFired();
   void RegisterLightShot();
   void RegisterAlarmShot();
 };

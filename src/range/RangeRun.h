@@ -42,6 +42,7 @@ struct RangeRun {
   // ---- Hits
 
   int runningScore = 0;
+  int initialShotsFired = 0;  // with this weapon, before the run
   int totalShotsFired = 0;
   int pelletsInShot = 1;
   int shotsOnTargetFired = 0;  // pellets that reached anything that scores, however much

@@ -16,6 +16,8 @@
 #include "engine/ui/Panel.h"
 #include "profile/Achievements.h"
 #include "profile/Books.h"
+#include "profile/UsageStatistics.h"
+#include "profile/WeaponStatistic.h"
 #include "range/AroundRun.h"
 #include "range/FinalScore.h"
 #include "range/HitScoring.h"
@@ -129,7 +131,8 @@ void RunLifecycle::GiveLesson() {
 // ---- Start
 
 void RunLifecycle::InitStartRange() {
-  run = {.roundsPaid = run.roundsPaid};
+  const auto used = UsageStatistics::Of(ActiveEquipment::ACTIVEWEAPON);
+  run = {.roundsPaid = run.roundsPaid, .initialShotsFired = used ? used->bulletsFired : 0};
   RangeRunState::BeginCounting();
   run.rangeIsActive = true;
   run.rangeStartTime = Time::now;

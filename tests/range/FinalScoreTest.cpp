@@ -162,17 +162,16 @@ TEST_F(FinalScoreTest, TheTenThousandthRoundIsAnAchievementAndNoneBeforeIt) {
   const LocalAchievement& feat =
       *std::ranges::find(Achievements::Container(), "ResourceHog", &LocalAchievement::shortNameOfItem);
   UsageStatistics::Of(WeaponTables::weapon_M9)->bulletsFired = 9990;
-  Range()->run.totalShotsFired = 5;
+  BeginRun();
+  Range()->run.totalShotsFired = 8;
   const auto gun = RangeGun<Firing>();
   gun->Fire();
   Range<FinalScore>()->UpdateStats();
   gun->HandleRelease();
-  Range()->run = {};
-  for (int round = 9997; round <= 10000; ++round) {
-    EXPECT_FALSE(feat.GetIsUnlocked()) << round;
-    Frames(60);
-    gun->Fire();
-  }
+  EXPECT_FALSE(feat.GetIsUnlocked());
+  Frames(60);
+  gun->Fire();
+  gun->HandleRelease();
   EXPECT_TRUE(feat.GetIsUnlocked());
 }
 

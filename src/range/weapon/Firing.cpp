@@ -64,6 +64,7 @@ void Firing::HandleRelease() {
   burstCount_ = 0;
   loopStarted = false;
   As<Recoil>()->LetGoOfTrigger(true);
+  Range<HitScoring>()->TrackShotsFired();
 }
 
 void Firing::ChangeFireMode() {
