@@ -7,10 +7,8 @@
 #include "catalogue/RangePacks.h"
 #include "engine/object/SceneObject.h"
 #include "engine/render/Camera.h"
-#include "range/RangeState.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
-#include "state/TutorialFlags.h"
 
 namespace {
 
@@ -30,9 +28,6 @@ void ClampCameraRotation::Init() {
 void ClampCameraRotation::TurnView(const Ref<SceneObject>& player, float right, float down) {
   const Ref<Camera> camera = Camera::Main();
   if (!camera) return;
-  if (TutorialFlags::AIMINGTUTORIALON && (right != 0 || down != 0)) {
-    if (const auto lessons = Range()) lessons->SetTutCounting(true);
-  }
   SceneObject& eye = *camera->object;
   right = std::clamp(right, -FarthestTurn, FarthestTurn);
   down = std::clamp(down, -FarthestTurn, FarthestTurn);

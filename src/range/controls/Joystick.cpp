@@ -1,11 +1,12 @@
 #include "range/controls/Joystick.h"
 
 #include "engine/object/World.h"
-#include "engine/physics/Collider.h"
-#include "engine/render/Camera.h"
 #include "engine/render/Screen.h"
 #include "engine/time/Time.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/InputManager.h"
 #include "range/RangeStage.h"
+#include "range/RangeState.h"
 #include "state/GameFlow.h"
 
 namespace {
@@ -24,7 +25,6 @@ Ref<Joystick> Joystick::Named(std::string_view pad) {
 void Joystick::Wake() {
   const Ref<SceneObject> interface = Find("UI-Master");
   if (!interface || !isStick) return;
-  hudCamera_ = interface->Get<Camera>();
   screen_ = interface->Find("RangeUI-Started");
   base_ = screen_ ? screen_->Find("JoyBackgroundParent/Background_Joystick") : nullptr;
   knob_ = base_ ? base_->Find("Left_Joystick_Indicator") : nullptr;
@@ -53,6 +53,7 @@ void Joystick::EveryFrame() {
   } else {
     tapCount = 0;
   }
+  if (const auto range = Range(); range && !Input::Touches().empty()) range->SetTutCounting(true);
   std::erase_if(fingers_, [this](int finger) { return !IsStillOn(finger); });
   for (const Touch& touch : Input::Touches()) {
     if (touchZone.Contains(touch.position)) Take(touch);
@@ -99,11 +100,10 @@ void Joystick::Follow(const Touch& touch) {
 }
 
 // Buttons of the display that stand within the stick's zone.
-bool Joystick::IsForButton(const Touch& touch) const {
-  if (!hudCamera_) return false;
-  const auto hit = Physics::Cast(hudCamera_->ScreenRay(touch.position), hudCamera_->farPlane);
-  if (!hit) return false;
-  const std::string& name = hit->collider->object->Name();
+bool Joystick::IsForButton(const Touch& touch) {
+  const auto interface = FindOnce<InputManager>();
+  const auto control = interface ? interface->ControlAt(touch.position) : nullptr;
+  const std::string name = control ? control->object->Name() : "";
   return name == "Button_SightRing" || name == "Button_SightZoom";
 }
 

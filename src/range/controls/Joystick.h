@@ -10,8 +10,6 @@
 #include "engine/object/Component.h"
 #include "engine/object/SceneObject.h"
 
-class Camera;
-
 struct TouchZone {
   float x = 0, y = 0, width = 0, height = 0;  // from the bottom left
   bool Contains(Vector2 point) const {
@@ -51,7 +49,7 @@ class Joystick final : public Component, public JoystickSettings {
   void Take(const Touch& touch);
   void CountTap();
   void Follow(const Touch& touch);
-  bool IsForButton(const Touch& touch) const;
+  static bool IsForButton(const Touch& touch);
   void LetGo();
   void UpdateHudElements();
 
@@ -61,6 +59,5 @@ class Joystick final : public Component, public JoystickSettings {
   float tapTimeWindow_ = 0;                     // seconds left
   Vector2 defaultCentre_{0, 0}, centre_{0, 0};  // pixels
 
-  Ref<Camera> hudCamera_;
   Ref<SceneObject> screen_, base_, knob_;  // of the display
 };

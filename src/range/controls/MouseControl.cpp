@@ -8,6 +8,7 @@
 #include "engine/render/Screen.h"
 #include "engine/ui/InputManager.h"
 #include "range/RangeStage.h"
+#include "range/RangeState.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/controls/RunButtons.h"
 #include "range/display/RangeDisplay.h"
@@ -74,8 +75,10 @@ void MouseControl::Aim() {
   const bool isMarksman = GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
   const float turn = TurnPerUnit * (PlayerSettings::JOYSTICK_SENSITIVITY + 0.4f) *
                      std::min(isMarksman ? 0.2f : 1.0f, SlowedByScope());
-  const float up = Input::Axis("Mouse Y") * (PlayerSettings::INVERTY ? -1.0f : 1.0f);
-  ClampCameraRotation::TurnView(object, Input::Axis("Mouse X") * turn, -up * turn * Tuning::SNIPERROTMULT);
+  const float right = Input::Axis("Mouse X"), up = Input::Axis("Mouse Y");
+  if (const auto range = Range(); range && (right != 0 || up != 0)) range->SetTutCounting(true);
+  const float down = PlayerSettings::INVERTY ? up : -up;
+  ClampCameraRotation::TurnView(object, right * turn, down * turn * Tuning::SNIPERROTMULT);
 }
 
 // The trigger is FireControl's.

@@ -3,6 +3,7 @@
 #include "range/RangeState.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/controls/ControlsTest.h"
+#include "range/controls/Joystick.h"
 #include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
 #include "support/Given.h"
@@ -31,6 +32,25 @@ TEST_F(ControlsTest, AMouseTurnsTheViewWithinItsBounds) {
   }
   EXPECT_NEAR(View().x, -90, 0.01f);
   EXPECT_NEAR(View().y, 50, 0.01f);
+}
+
+TEST_F(ControlsTest, AMouseObeysTheOptionsAndTurnsTheViewSlowlyThroughAScope) {
+  StandOnRange(ControlType::Screen);
+  const auto turn = [this] {
+    const Vector2 before = View();
+    InputSource::MouseMovedBy({50, 50});
+    Frames();
+    return View() - before;
+  };
+  const Vector2 usual = turn();
+  EXPECT_LT(usual.y, 0);
+  PlayerSettings::INVERTY.Choose(true);
+  PlayerSettings::JOYSTICK_SENSITIVITY.Choose(1);
+  const Vector2 changed = turn();
+  EXPECT_GT(changed.x, usual.x);
+  EXPECT_GT(changed.y, 0);
+  Camera::Main()->fieldOfView = 10;
+  EXPECT_LT(turn().x, changed.x / 4);
 }
 
 TEST_F(ControlsTest, TheMouseReachesButtonsWheneverThePlayerIsAsked) {
@@ -97,6 +117,16 @@ TEST_F(ControlsTest, TheStickTurnsTheViewForAsLongAsItIsPushed) {
   EXPECT_EQ(View(), turned);
 }
 
+TEST_F(ControlsTest, AThumbOnAButtonWithinTheStickLeavesTheStickAlone) {
+  StandOnRange(ControlType::Thumbstick);
+  finger.Press(Finger::PixelOf("JoyBackgroundParent/Button_SightRing"));
+  Frames(2);
+  EXPECT_FALSE(Joystick::Named("LeftTouchPad")->IsFingerDown());
+  EXPECT_TRUE(RangeRunState::CONTROLSENABLED) << "and the player can aim in other ways";
+  finger.Lift();
+  Frames(2);
+}
+
 TEST_F(ControlsTest, TheStickObeysTheThumbThatIsLeft) {
   StandOnRange(ControlType::Thumbstick);
   Finger other(1);
@@ -159,9 +189,7 @@ TEST_F(ControlsTest, NothingLiesOverTargetsBesideAMouse) {
 }
 
 TEST_F(ControlsTest, AnglesAreClampedAsTheyAreRead) {
-  const struct {
-    float angle, clamped;
-  } cases[] = {{330, 340}, {350, 350}, {20, 15}, {370, 10}};
+  const struct { float angle, clamped; } cases[] = {{330, 340}, {350, 350}, {20, 15}, {370, 10}};
   for (const auto& [angle, clamped] : cases) {
     EXPECT_EQ(ClampCameraRotation::ClampRotation(angle, {-20, 15}), clamped);
     EXPECT_EQ(ClampCameraRotation::ClampRotation(angle, {0, 0}), angle);
