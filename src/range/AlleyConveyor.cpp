@@ -15,6 +15,7 @@ constexpr float Speed = 4;                  // metres a second
 }  // namespace
 
 void AlleyConveyor::Carry(Ref<SceneObject> target) {
+  move_.Stop();  // of the one before
   playerTarget = target;
   isTargetForward = false;
   target->SetPosition(WithZ(target->Position(), Destination()));
