@@ -105,9 +105,7 @@ Routine Reloading::ChangeMagazine() {
 
 Routine Reloading::HandleGenericReload() {
   const bool isCycled = ammo == 0 && cycleAfterReload && !isCharging;  // else the bolt follows anyway
-  // A replay chooses the same ones, whatever else was drawn in the run.
-  const int chosen =
-      SeededRandom(Range()->run.totalReloads).Range(0, static_cast<int>(animationReloading.size()));
+  const int chosen = Random::Range(0, static_cast<int>(animationReloading.size()));
   co_await PlayWithGame(animationReloading[static_cast<size_t>(chosen)]);
   if (chargeAnim.empty() || !isCycled) co_return;
   SetClipSpeed(chargeAnim, attempt_ == Attempt::Perfect ? cockAdjust * actionDoubler : cockAdjust);
