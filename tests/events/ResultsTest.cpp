@@ -63,9 +63,11 @@ TEST_F(ResultsTest, ShowAsManyMedalsAsWereWon) {
   const auto time = menu->animatedResultsParent
                         ->Find("ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/ANR_TimeLabelA")
                         ->Get<SpriteText>();
+  menu->tutorialHandler->tutorialEventIndex = -1;  // before the first lesson
   for (const auto& [medal, seen] : rows) {
     ShowResult(medal);
     Pass(6);
+    EXPECT_TRUE(menu->dailyRangeBlocker->IsActive()) << "no run of the tutorial is recorded";
     EXPECT_EQ(Medals(), seen) << medal;
     EXPECT_EQ(time->Text(), " 0:44.98") << "also when there is no prize to count";
     ShowResult(medal);
@@ -128,7 +130,8 @@ TEST_F(ResultsTest, TheyTellAsTheBannerWhyARunFailed) {
   std::string pips = "ANR_GreyUnderTitle";
   for (int pip = 0; pip < 10; ++pip) {
     pips += "/ANR_Pip_Holder";
-    EXPECT_EQ(below(fmt::format("{}/ANR_Pip_Panel_{}", pips, pip))->Get<Panel>()->IsIn(), pip < 7) << "rounded up";
+    EXPECT_EQ(below(fmt::format("{}/ANR_Pip_Panel_{}", pips, pip))->Get<Panel>()->IsIn(), pip < 7)
+        << "rounded up";
   }
   EXPECT_EQ(menu->animatedResultsParent
                 ->Find("ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/BtnStandRestart/Button_Stats")
@@ -260,10 +263,15 @@ TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {
   OfferManager::ConfirmProgress(true);
   OfferManager::PayLadderAward(ladder);
   EXPECT_EQ(Player::CoinsOwned(), 5);
-  ShowResult("Gold");
-  Pass(1);
-  Tap("RangeUI-AnimatedResults/ANR_Container/ANR_Container_Buttons/ANR_BTNPanel/Button_Next");
-  EXPECT_TRUE(menu->IsDialogueActive());
+  for (const char* const way : {"ANR_BTNPanel/BtnStandRestart/Button_Stats", "ANR_BTNPanel/Button_Next"}) {
+    ShowResult("Gold");
+    Pass(0.25);
+    Tap(way);
+    EXPECT_TRUE(menu->IsDialogueActive()) << way;
+    EXPECT_TRUE(menu->resultSkipper) << "nothing goes on counting behind it";
+    if (std::string_view(way).find("Restart") != std::string_view::npos) menu->CloseDialoguePopup();
+    Pass(1);
+  }
   EXPECT_TRUE(menu->IsAnimatedResultsActive());
   EXPECT_NE(menu->dpwText->Text().find("Here's your Allied Pistol Permit"), std::string::npos);
   Pass(2);

@@ -127,18 +127,21 @@ TEST_F(HitScoringTest, TheLastLightLeavesTheRangeDark) {
 TEST_F(HitScoringTest, TheOldestHoleMakesPlaceForTheNewest) {
   PlayerSettings::RENDERQUALITY.Choose(1);
   range->InitDecalPool();
-  const auto wall = NewObject("Wall"), head = NewObject("Head");
+  const auto wall = NewObject("Wall"), head = NewObject("Head"), lamp = NewObject("Lamp");
   head->Retag("TargetHead");
+  lamp->Retag("RangeExtra");
   const auto shoot = [&](const Ref<SceneObject>& at, float x) {
     const auto collider = at->Get<BoxCollider>() ? at->Get<BoxCollider>() : at->Add<BoxCollider>();
     range->CreateShotDecal({.collider = collider, .point = {x, 0, 0}, .normal = Forward});
   };
   shoot(head, 0);
+  shoot(lamp, 1);
   EXPECT_EQ(head->ChildCount(), 1) << "it falls with the head";
-  for (int x = 1; x < 8; ++x) shoot(wall, static_cast<float>(x));
+  EXPECT_EQ(lamp->ChildCount(), 1) << "it goes out with the lamp";
+  for (int x = 2; x < 8; ++x) shoot(wall, static_cast<float>(x));
   DestroyNow(head);
   const auto holes = Find("/DecalParent");
-  EXPECT_EQ(holes->ChildCount(), 7);
+  EXPECT_EQ(holes->ChildCount(), 6);
   shoot(wall, 8);
   shoot(wall, 9);
   EXPECT_EQ(holes->ChildCount(), 8);

@@ -54,7 +54,9 @@ TEST_F(RunLifecycleTest, NothingOfARunGoesOnInTheNextOne) {
   Frames(240);
   EXPECT_GT(TargetsUp(), 1u);
   Range()->run.runningScore = 100;
+  EXPECT_TRUE(Recording::PLAYBACK_isRecording);
   Leave();
+  EXPECT_FALSE(Recording::PLAYBACK_isRecording);
   EXPECT_EQ(TargetsUp(), 0u);
   EXPECT_FALSE(Camera::Main());
 
@@ -108,6 +110,9 @@ TEST_F(RunLifecycleTest, AReplayIsNotScoredAndGivesThePlayersWeaponBack) {
   EXPECT_FALSE(FinalScore::LASTRANGERESULT);
   EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_G36K);
   EXPECT_FALSE(Recording::PLAYBACK_isPlayback);
+  Given(Recording::PLAYBACK_isPlayback) = true;
+  Leave();
+  EXPECT_FALSE(Recording::PLAYBACK_isPlayback) << "nor after one that was broken off";
 }
 
 TEST_F(RunLifecycleTest, AnEventHasItsOwnModeBackHoweverOftenItWasPlayedInStages) {

@@ -5,12 +5,14 @@
 #include "game/PopupSwitch.h"
 #include "profile/Achievements.h"
 #include "profile/Player.h"
+#include "range/RangeOptions.h"
 #include "range/RunStart.h"
 #include "range/display/RangeDisplay.h"
 #include "range/weapon/Reloading.h"
 #include "screens/AmmoBox.h"
 #include "screens/TabBar.h"
 #include "screens/guidance/TutorialLink.h"
+#include "screens/popups/LargePopup.h"
 #include "state/PlayerSettings.h"
 #include "support/Given.h"
 #include "support/RangeTest.h"
@@ -34,12 +36,16 @@ TEST_F(RunPauseTest, OnlyWhatTheControlsWereBuiltForWaitsForTheNextStart) {
   BeginRun();
   PressBack();
   Tap("RangeUI-PauseMenu/Options");
+  EXPECT_TRUE(Menu<RangeOptions>()->InGameRightHanded->IsSelected());
   Tap("ROUI_ToggleHolder_SnipeSlide/ROUI_SnipeSlideOff");
   EXPECT_FALSE(PlayerSettings::SNIPESLIDE);
   Tap("ROUI_ToggleHolder_Style/ROUI_Btn_Style_Joystick");
   EXPECT_EQ(PlayerSettings::CONTROLSTYLE, 0);
   Tap("RangeUI-Options/Back");
-  Tap("OptionsConfirmRestart/Restart");
+  Finger finger;
+  finger.Tap("OptionsConfirmRestart/Restart");
+  while (finger.IsBusy()) Frames();
+  EXPECT_EQ(Time::scale, 0) << "the run doesn't go on behind the fade";
   EXPECT_EQ(PlayerSettings::CONTROLSTYLE, 1);
   EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
 }
@@ -113,6 +119,10 @@ TEST_F(RunPauseTest, ButtonsLookDeadWhileTheirTapsAreIgnored) {
   Frames(2);
   EXPECT_TRUE(reload->IsEnabled() && sights->IsEnabled());
 
+  Menu<LargePopup>()->ShowGenericLargePopup("", "");
+  Frames(2);
+  EXPECT_FALSE(pause->IsEnabled()) << "the menu would lie below";
+  Menu<LargePopup>()->GenericLargePopupOkay();
   Menu<PopupSwitch>()->HandlePopUp(PanelType::RangeTutorial, true);
   Menu<TutorialLink>()->GetTutorialHandler()->tutorialEventIndex = TutorialIndex::Shooting;
   Frames(2);

@@ -1,6 +1,7 @@
 // How a new player is led through the first runs.
 #include "app/Shooter.h"
 #include "engine/render/Opacity.h"
+#include "events/RunExit.h"
 #include "range/RunPause.h"
 #include "range/display/RangeDisplay.h"
 #include "screens/TabBar.h"
@@ -8,6 +9,7 @@
 #include "screens/popups/DialoguePopups.h"
 #include "screens/popups/SpeechBubbles.h"
 #include "simulator/weapon/RangeGunState.h"
+#include "state/PlayerSettings.h"
 #include "state/TutorialFlags.h"
 #include "support/Page.h"
 #include "support/RangeTest.h"
@@ -60,6 +62,23 @@ TEST_F(RunLessonsTest, WhoHitsWithEveryShotHasToReloadWhileThereAreTargetsLeft) 
   EXPECT_LT(RangeGunState::ammo, Range()->layout.currentRangeSequence.size());
 }
 
+TEST_F(RunLessonsTest, NobodyIsToldToTiltWhatFeelsNoTilt) {
+  ASSERT_TRUE(PlayerSettings::TILTCONTROL);
+  OpenEvent(Ladders::ladder_Default_Marksman, 0, WeaponTables::weapon_Vintorez);
+  TutorialFlags::Begin(&Taught::marksman);
+  BeginCountDown();
+  Frames(60);
+  EXPECT_EQ(Pointer(), "Aim down the sights at this distance. v");
+}
+
+TEST_F(RunLessonsTest, TheFirstQualifierIsSaidToBeHard) {
+  OpenEvent(Ladders::ladder_Default_Competition_3, 0);
+  TutorialFlags::Begin(&Taught::unbeatable);
+  BeginCountDown();
+  Frames(60);
+  EXPECT_TRUE(Page::Now().Find("These targets will be tough.*"));
+}
+
 TEST_F(RunLessonsTest, OnlyWhoHasPassedTheSecondRunIsPraised) {
   OpenEvent(Ladders::ladder_Default_Practice, 1);
   for (const bool hasPassed : {true, false}) {
@@ -67,6 +86,9 @@ TEST_F(RunLessonsTest, OnlyWhoHasPassedTheSecondRunIsPraised) {
     Menu<TutorialEndings>()->EndReloadTutWithSpeech();
     EXPECT_EQ(Menu<DialoguePopups>()->dpwText->Text().starts_with("You're good!"), hasPassed);
   }
+  TutorialFlags::Begin(&Taught::shooting);
+  Menu<RunExit>()->EndTutRange();
+  EXPECT_FALSE(ActiveEquipment::ACTIVEWEAPON) << "it was lent";
 }
 
 TEST_F(RunLessonsTest, ALessonAboutAButtonPointsAPlayerWithAMouseAtItsKey) {

@@ -14,6 +14,7 @@ class SteadinessTest : public ControlsTest {
  protected:
   SteadinessTest() {
     PlayerSettings::SNIPESLIDE.Choose(true);
+    menu->sniperBreathBar->SetActive(false);  // as a run before has left it
     StandOnRange(ControlType::ThumbstickSlide, GameMode::MarksmanRange);
     breath = rig->GetBelow<SliderControl>();
     WeaponSway::Sway();
@@ -33,6 +34,7 @@ class SteadinessTest : public ControlsTest {
 
 TEST_F(SteadinessTest, HeldBreathSteadiesTheViewForAsLongAsItLasts) {
   EXPECT_GT(Drift(), 0);
+  EXPECT_TRUE(menu->sniperBreathBar->IsActive());
   finger.Press(Finger::PixelOf(Slider) + Vector2(0, 80));
   finger.MoveTo(Finger::PixelOf(Slider) - Vector2(0, 50), 40);
   Frames(44);
@@ -59,6 +61,16 @@ TEST_F(SteadinessTest, BesideAMouseAKeyHoldsTheBreath) {
   Frames(60);
   EXPECT_EQ(breath->currentSlideStage, 0);
   EXPECT_EQ(WeaponSway::amplitude, own);
+}
+
+TEST_F(SteadinessTest, TheViewDriftsNoFasterWithMoreFrames) {
+  const auto drift = [this](int frames) {
+    const Vector2 before = View();
+    Frames(frames, 0.5 / frames);
+    return glm::distance(before, View());
+  };
+  const float usual = drift(30);
+  EXPECT_LT(drift(60), 1.6f * usual);
 }
 
 TEST_F(SteadinessTest, ABipodHelpsWhoLiesDown) {

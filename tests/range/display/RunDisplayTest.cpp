@@ -39,6 +39,10 @@ TEST_F(RunDisplayTest, FiguresAreWrittenAsPeopleReadThem) {
   range->run = {};
   range->UpdateScoreGUI();
   EXPECT_EQ(menu->accuracyCountGUI->Text(), "0%");
+  for (int shot = 0; shot < 3; ++shot) range->CheckStreak(1);
+  EXPECT_EQ(menu->longestStreakCountGUI->Text(), "3") << "with the shot that makes it";
+  range->ShowInfoGUI(false);
+  EXPECT_FALSE(menu->scoreTitle->IsActive()) << "there is no figure beside it";
 }
 
 TEST_F(RunDisplayTest, EveryRunShowsAFullGaugeOfItsOwnWeapon) {
@@ -153,6 +157,9 @@ TEST_F(RunDisplayTest, AMarkerIsSeenToRunOverTheReloadsBar) {
     marker->SetActive(true);
   }
   Graphics::Close();
+  range->run.rangeIsEnding = true;
+  menu->ShowReloadGame(true);
+  EXPECT_FALSE(menu->reloadGameGroup->IsActive()) << "it would lie over the banner";
 }
 
 TEST_F(RunDisplayTest, LabelsTellWhatATargetTakesAndWhomToSpare) {

@@ -3,6 +3,7 @@
 #include "catalogue/LadderEvents.h"
 #include "catalogue/Weapon.h"
 #include "range/targets/DestructableHandler.h"
+#include "range/targets/RangeExtrasHandler.h"
 #include "range/targets/TargetHandler.h"
 #include "support/RangeTest.h"
 
@@ -22,6 +23,26 @@ class LayoutTest : public RangeTest {
     StartBehindTutorial();
     ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
     LayOut(ladder, number);
+  }
+
+  // A run's points are those of all who may be shot, and only people hold hostages or shoot.
+  static void ExpectSense() {
+    const RangeLayout& layout = Range()->layout;
+    int points = 0, civilians = 0;
+    for (const auto* const targets : {&layout.liveTargets, &layout.multiLiveTargets}) {
+      for (const Ref<TargetHandler>& target : *targets) {
+        const bool isCivilian = target->targetType == TargetType::Civilian;
+        isCivilian ? ++civilians : points += target->maxDamage;
+      }
+    }
+    EXPECT_EQ(layout.totalCivilianTargets, civilians);
+    EXPECT_NEAR(static_cast<float>(layout.totalHitPoints), static_cast<float>(points) * 2.1f, 1);
+    for (size_t i = 0; i < layout.liveTargets.size(); ++i) {
+      const int slot = layout.currentRangeSequence[i];
+      const bool isPerson = RangeLayout::Contains(layout.hostageTargetSequence, slot) ||
+                            RangeLayout::Contains(layout.shootyTargetSequence, slot);
+      EXPECT_FALSE(isPerson && layout.liveTargets[i]->isSteel) << slot;
+    }
   }
 
   // All that stands on the range, by name and place.
@@ -52,6 +73,7 @@ TEST_F(LayoutTest, EveryEventOfTheCatalogueIsLaidOutTheSameWayTwice) {
           LayOut(ladder, event);
           EXPECT_FALSE(Range()->layout.liveTargets.empty()) << ladder->ladderName << event;
           if (!again) layouts.push_back(Describe());
+          if (!again && ladder->ladderPack > 0 && ladder->ladderName != "Zombie") ExpectSense();
           EXPECT_EQ(Describe(), layouts[static_cast<size_t>(event)]) << ladder->ladderName << event;
           Range<RunLifecycle>()->RangeCleanUp();
         }
@@ -69,7 +91,7 @@ TEST_F(LayoutTest, HostagesCiviliansAndCompanionsStandWhereTheyWereDrawn) {
   const RangeLayout& layout = Range()->layout;
   const Ladder& ladder = *Ladders::ladder_Default_SMG;
   ASSERT_EQ(layout.liveTargets.size(), 2u * static_cast<size_t>(ladder.ladderMaxLength));
-  int points = 0, civilians = 0;
+  int civilians = 0;
   size_t companions = 0, hostages = 0;
   for (size_t i = 0; i < layout.liveTargets.size(); ++i) {
     const int slot = layout.currentRangeSequence[i];
@@ -83,7 +105,6 @@ TEST_F(LayoutTest, HostagesCiviliansAndCompanionsStandWhereTheyWereDrawn) {
     const auto body = target.object->Find("TargetStrut/Target")->Get<Collider>();
     EXPECT_EQ(layout.liveTargetsID.at(body->id), static_cast<int>(i));
     civilians += isCivilian;
-    if (!isCivilian) points += target.maxDamage;
     if (has(layout.hostageTargetSequence)) {
       const TargetHandler& hostage = *layout.hostageLiveTargets.at(hostages++);
       EXPECT_EQ(target.hostageTargetName, hostage.object->Name());
@@ -94,16 +115,13 @@ TEST_F(LayoutTest, HostagesCiviliansAndCompanionsStandWhereTheyWereDrawn) {
       const TargetHandler& companion = *layout.multiLiveTargets.at(companions++);
       EXPECT_TRUE(companion.object->Name().ends_with(
           fmt::format("_{}_Multi_{}{}", slot, i < layout.liveTargets.size() / 2 ? 'A' : 'B', ending)));
-      points += companion.maxDamage;
     }
   }
   EXPECT_EQ(companions, layout.multiLiveTargets.size());
   EXPECT_EQ(hostages, 10u);
   EXPECT_GT(companions, 0u);
-  EXPECT_EQ(layout.totalCivilianTargets, civilians);
   EXPECT_EQ(layout.totalHostileTargets + civilians, 30);
   EXPECT_EQ(layout.totalMultiTargets, static_cast<int>(companions));
-  EXPECT_NEAR(static_cast<float>(layout.totalHitPoints), static_cast<float>(points) * 2.1f, 1);
 }
 
 TEST_F(LayoutTest, AnActionEventGoesOnWhereTheOneBeforeItEnded) {
@@ -211,6 +229,15 @@ TEST_F(LayoutTest, TheAlleysSheetRunsToSevenDistancesAndBack) {
   conveyor->TargetRangeButton();
   seconds(2.5);
   EXPECT_NEAR(z(), -10, 0.001f);
+  conveyor->TargetRangeButton();
+  const auto lamp = Range<RangeScenery>()->rangeExtrasHandlers.at(0);
+  lamp->Hit();
+  EXPECT_FALSE(lamp->object->IsActive());
+  Range<RunLifecycle>()->EndRunEarly(true);
+  LayOut(Ladders::ladder_Default_ShootingAlley, 0);
+  EXPECT_EQ(z(), -10) << "where the buttons say";
+  EXPECT_FALSE(conveyor->isTargetForward);
+  EXPECT_TRUE(lamp->object->IsActive());
 }
 
 TEST_F(LayoutTest, AFairgroundGivesMoreTimeForHarderShots) {

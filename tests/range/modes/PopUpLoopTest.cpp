@@ -36,7 +36,7 @@ class PopUpLoopTest : public RangeTest {
 };
 
 TEST_F(PopUpLoopTest, TheNextTargetRisesWhenThePresentOneIsDownOrItsTimeIsUp) {
-  Begin();
+  Begin([](RangeLayout&) { Frames(30); });
   EXPECT_TRUE(Target(0)->isReady);
   Frames(30);
   EXPECT_FALSE(Target(1)->object->IsActive());
@@ -51,6 +51,8 @@ TEST_F(PopUpLoopTest, TheNextTargetRisesWhenThePresentOneIsDownOrItsTimeIsUp) {
   EXPECT_LE(Time::now - rose, upTime + 0.1f);
   EXPECT_FALSE(Target(1)->isReady);
   EXPECT_EQ(Run().targetsMissed, 1);
+  const float passed = Time::now - Run().rangeStartTime;
+  EXPECT_LT(passed - std::floor(passed), 0.05f) << "a whole second, as in every replay of the run";
 }
 
 TEST_F(PopUpLoopTest, CompanionsRiseOneByOneAndOnlyThoseStillUpAreMissed) {
@@ -66,9 +68,11 @@ TEST_F(PopUpLoopTest, CompanionsRiseOneByOneAndOnlyThoseStillUpAreMissed) {
   EXPECT_TRUE(companions[1]->isReady);
   EXPECT_FALSE(companions[2]->isReady);
   Shoot(Target(0));
-  Shoot(companions[0]);
   Frames(30);
   EXPECT_EQ(Run().currentProgress, 0);
+  ASSERT_TRUE(FramesUntil(
+      [&] { return range->RunClock() > static_cast<float>(Run().timeSinceLastPopup) - 0.1f; }, 10));
+  Shoot(companions[0]);  // it still falls when the time is up
   ASSERT_TRUE(WaitFor(1));
   EXPECT_EQ(Run().targetsMissed, 1);
 }
@@ -86,6 +90,7 @@ TEST_F(PopUpLoopTest, AHostageIsFreeOnceTheCaptorIsDown) {
   Begin([this](RangeLayout& layout) {
     layout.hostageTargetSequence = {layout.currentRangeSequence[1]};
     layout.hostageLiveTargets = CopiesOf(Target(0), 2);
+    layout.hostageLiveTargets[0]->object->SetPosition(Target(1)->object->Position() + Right * 1.4f);
     Target(1)->hostageTargetName = layout.hostageLiveTargets[0]->object->Name();
   });
   const auto hostage = range->layout.hostageLiveTargets[0];
@@ -93,6 +98,8 @@ TEST_F(PopUpLoopTest, AHostageIsFreeOnceTheCaptorIsDown) {
   Shoot(Target(0));
   Frames();
   EXPECT_TRUE(hostage->isReady);
+  EXPECT_NEAR(glm::distance(hostage->object->Position(), Target(1)->object->Position()), 1.4f, 0.01f)
+      << "where there is room for it";
   EXPECT_FALSE(Run().announceHeadshots) << "nobody cheers beside a hostage";
   Shoot(Target(1));
   Frames(20);

@@ -10,6 +10,8 @@ TEST_F(ZombieLoopTest, TheyComeOneByOneAndTheFirstOnesRun) {
   OpenEvent(Ladders::ladder_Default_Zombie, 0);
   RangeLayout& layout = Range()->layout;
   layout.zombieRunners = 1;
+  layout.zombieCount = 3;
+  const float upTime = layout.targetUpTime;
   BeginRun();
   const auto released = [&] {
     return std::ranges::count_if(layout.liveTargets, [](const auto& zombie) { return zombie->isReady; });
@@ -20,6 +22,7 @@ TEST_F(ZombieLoopTest, TheyComeOneByOneAndTheFirstOnesRun) {
   EXPECT_EQ(released(), 1);
   Frames(static_cast<int>(layout.zombieSpawnTime * 2 * 60) + 10);
   EXPECT_EQ(released(), 3);
+  EXPECT_GT(layout.targetUpTime, upTime) << "the last one has to come all the way";
   EXPECT_EQ(pace(0), RangeEvent::zombieRunnerSpeed);
   EXPECT_EQ(pace(1), layout.zombieSpeed);
 

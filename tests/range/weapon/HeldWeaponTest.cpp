@@ -134,16 +134,21 @@ TEST_F(HeldWeaponTest, GoesDownBehindTheWayUp) {
 
 TEST_F(HeldWeaponTest, ZoomsThroughItsScopeAndAimsAsBeforeAfterwards) {
   Take(WeaponTables::weapon_AWSM, "UTGScope");
-  const struct {
+  struct Step {
     const char* shown;
     float magnification, control;
-  } steps[] = {{"12", 5, 1}, {"8", 8, 1 / 12.0f}, {"5", 5, 1 / (4 * std::log2(5.0f))}};
+  };
+  std::vector<float> reticles;
+  const Step steps[] = {{"12", 5, 1}, {"8", 8, 1 / 12.0f}, {"5", 5, 1 / (4 * std::log2(5.0f))}};
   for (const auto& [shown, magnification, control] : steps) {
     EXPECT_EQ(gun->CycleZoomLevel(), shown);
     Frames(70);
     EXPECT_NEAR(Seen(), FieldFor(magnification), 0.01f);
     EXPECT_NEAR(Sighting::CONTROLMULTIPLIER, control, 1e-4f);
+    const float picture = std::tan(glm::radians(gun->gunCam->fieldOfView) / 2);
+    reticles.push_back(gun->reflexReticle->LocalScale().x / picture);
   }
+  EXPECT_NEAR(reticles.front() / reticles.back(), 1, 0.01f) << "it fills the scope at every step";
   for (const float control : {1.0f, steps[2].control}) {  // at the hip, and back at the eye
     gun->Sight();
     Frames(70);
@@ -236,6 +241,7 @@ TEST_F(HeldWeaponTest, FiresTheLauncherUnderItsBarrel) {
     EXPECT_EQ(gun->grenadeCount, left);
     Frames(300);
   }
+  EXPECT_EQ(Range()->run.totalShotsFired, 2);
 }
 
 TEST_F(HeldWeaponTest, ShowsTheM3sPartsForRanges) {

@@ -103,7 +103,8 @@ TEST_F(TargetsUnderFireTest, EndTheStreakWhenTheyAreHostages) {
 TEST_F(TargetsUnderFireTest, KeepAMarksmansStreakWhileEveryRoundArrives) {
   GameFlow::SetGameMode(GameMode::MarksmanRange);
   Ratings::ACCURACY[weapon->weaponID] = 1;
-  Given(RangeGunState::CURRENT_AMMO_DAMAGE) = 1;
+  Given(RangeGunState::CURRENT_AMMO_DAMAGE) = 5;
+  gun->decalCount = 5;  // of a shotgun, which fires one round there
   constexpr Vector3 Chest{0, 1.2f, 15}, Beside{0.5f, 1.2f, 15};
   const struct {
     float distance;
@@ -116,6 +117,7 @@ TEST_F(TargetsUnderFireTest, KeepAMarksmansStreakWhileEveryRoundArrives) {
     Frames(60);
     EXPECT_EQ(range->run.currentStreak, streak) << distance;
   }
+  EXPECT_EQ(range->run.Accuracy(), 80);
 }
 
 TEST_F(TargetsUnderFireTest, AreBlownUpTogether) {
