@@ -7,6 +7,7 @@
 #include "engine/physics/Physics.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
+#include "simulator/InputLocks.h"
 #include "simulator/MountPoints.h"
 #include "simulator/parts/GunSimReceiverLogic.h"
 #include "simulator/weapon/SimWeaponManager.h"
@@ -92,7 +93,7 @@ Routine SimTutorial::Teach(bool isEndless) {
   bool isReversable = true;
   float fitted = Time::now;
   do {
-    const bool isTurningPoint = ShowStep(step);
+    const bool isTurningPoint = !IsSetAside() && ShowStep(step);
     if (isTurningPoint && !isEndless) isReversable = false;
     co_await NextFrame();
     const int next = GetTutorialStep(isReversable ? 0 : step);
@@ -102,6 +103,13 @@ Routine SimTutorial::Teach(bool isEndless) {
     if (Time::now - fitted >= Rest || (isOver && !IsSafe())) step = next;
   } while (isTutorialActive && step >= 0);
   EndTutorial();
+}
+
+// While a list lies before the weapon, that stands elsewhere, and nothing is done with it.
+bool SimTutorial::IsSetAside() {
+  const bool isBehindList = As<InputLocks>()->menuInputOnly;
+  if (isBehindList) SetTutorialModel(SimTutModel::None);
+  return isBehindList;
 }
 
 bool SimTutorial::IsSafe() const {

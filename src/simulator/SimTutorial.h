@@ -26,6 +26,7 @@ class SimTutorial : public virtual SimLinks {
   void Begin(bool isEndless);
   Routine Teach(bool isEndless);
   bool ShowStep(int step);  // whether lessons only go forwards from there on
+  bool IsSetAside();
   bool IsSafe() const;
   void ShowSafety();
   void ShowDrag(std::string_view first, std::string_view last);

@@ -113,6 +113,9 @@ TEST_F(MagazineTest, ItCanBeReachedOnlyUnderAnOpenCover) {
   EXPECT_TRUE(takesOut());
   Drag({{3, 0}, {3, -0.4f}});
   Frames(40);
+  EXPECT_TRUE(manager->weaponIsOpen) << "it is swung back towards the butt";
+  Drag({{3, 0}, {3.4f, 0}});
+  Frames(40);
   EXPECT_FALSE(manager->weaponIsOpen || takesOut());
 }
 

@@ -40,6 +40,10 @@ TEST_F(SimTutorialTest, ThePointerFollowsTheStep) {
   manager->slideClass.releaseEngaged = true;
   Frames(AtRest);
   EXPECT_TRUE(TapShownAt("TReleasePos"));
+  loop->menuInputOnly = true;  // behind a list
+  Frames();
+  EXPECT_FALSE(loop->tapObj);
+  loop->menuInputOnly = false;
   manager->safetyProperties.safetyEngaged = true;
   Frames();
   EXPECT_FALSE(loop->tapObj || loop->slideObj);

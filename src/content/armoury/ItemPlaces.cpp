@@ -154,7 +154,8 @@ class Points {
   float Height(Vector3 facing, float z, bool isOnSlide) const {
     static constexpr std::string_view Loose[] = {"ForeEnd",   "ChargingHandle", "BoltHandle", "Bipod",
                                                  "LeftLeg",   "RightLeg",       "Foregrip",   "Trigger",
-                                                 "RearSight", "FrontSight",     "Magazine"};
+                                                 "RearSight", "FrontSight",     "Magazine",
+                                                 "OperatingRod"};
     const std::span<const std::string_view> loose(Loose + (isOnSlide ? 1 : 0), std::end(Loose));
     const Vector3 across = glm::cross(facing, Forward), middle = Middle(facing);
     float highest = 0;

@@ -11,6 +11,7 @@
 namespace {
 
 constexpr float Before = 0.1f;  // the part that they point at
+constexpr float HalfArrow = 0.27f;
 
 Bounds Moved(Bounds bounds, Vector3 way) {
   bounds.low += way;
@@ -27,12 +28,12 @@ class Marks {
     if (!touched.IsEmpty()) Put(name, InFrontOf(touched));
   }
 
-  // From the part's near end along it. Ways across the weapon are seen from its front.
+  // The arrow, which is placed by its tip, first lies on the part itself. Ways across the weapon are seen from its front.
   void Drag(const std::string& name, const Bounds& touched, Vector3 way) const {
     if (touched.IsEmpty()) return;
     const bool isAcross = std::abs(way.x) > std::abs(way.y) + std::abs(way.z);
     const Vector3 seen = isAcross ? WithZ(touched.Middle(), touched.low.z - Before) : InFrontOf(touched);
-    const Vector3 start = seen - Normalised(way) * touched.Size() * 0.15f;
+    const Vector3 start = seen + Normalised(way) * HalfArrow;
     Put(name + "A", start);
     Put(name + "B", start + way);
   }

@@ -51,7 +51,8 @@ Vector3 Measures::Chamber() const {
 
 Vector3 Measures::Surface(Vector3 facing, float z) const {
   constexpr std::string_view Loose[] = {"Magazine",   "Sights",         "RearSight",
-                                        "FrontSight", "ChargingHandle", "BoltHandle"};
+                                        "FrontSight", "ChargingHandle", "BoltHandle",
+                                        "OperatingRod"};
   const Vector3 across = glm::cross(facing, Forward);
   float farthest = 0;
   for (const float aside : {-0.08f, 0.0f, 0.08f}) {

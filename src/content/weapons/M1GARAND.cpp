@@ -99,8 +99,8 @@ void AddAction(Model& model) {
   bolt[Steel].Bar(Box(-2.6f, 8, 2.6f, 12.2f, 1), 112, 146, Crisp);
   bolt[Bore].Bar(Box(-4, 10.86f, 4, 11.1f, 0.1f), 88, 106, {0.02f, 0.02f, 1});
 
-  // The rod that the gas pushes: its handle on the right, and the tube below the barrel.
-  Part& rod = model.Add("ChargingHandle", {0, 0, 0}, "Bolt");
+  // The rod that the gas pushes, and its handle on the right.
+  Part& rod = model.Add("OperatingRod", {0, 0, 0}, "Bolt");
   rod.movement = bolt.movement;
   rod[Phosphated].Plate({{72, 2, 1},
                          {110, 2, 1},
@@ -116,9 +116,11 @@ void AddAction(Model& model) {
   rod[Phosphated].Hose(
       {{{196, -1, -22}, 2.9f}, {{216, -1.4f, -21.8f}, 2.9f}, {{244, -5, -19}, 3}, {{276, -13, -10}, 3}}, 10);
   rod[Phosphated].Plate({{117, -2, 1}, {142, -2, 1}, {142, 9, 3}, {117, 9, 3}}, -22, -14, {0.8f, 1, 3});
-  rod[Phosphated].Hose(
-      {{{144, 5, -22}, 4}, {{145, 5.4f, -30}, 3.8f}, {{141, 6, -37}, 4.4f}, {{135, 6.6f, -41}, 4.6f}}, 10);
   rod[Phosphated].Turned({{400, 0}, {400, 6.8f, 0.5f}, {680, 6.8f, 0.5f}, {680, 0}}, Gas, 0, 13);
+  Part& handle = model.Add("ChargingHandle", {0, 0, 0}, "Bolt");
+  handle.movement = bolt.movement;
+  handle[Phosphated].Hose(
+      {{{144, 5, -22}, 4}, {{145, 5.4f, -30}, 3.8f}, {{141, 6, -37}, 4.4f}, {{135, 6.6f, -41}, 4.6f}}, 10);
 
   Part& trigger = model.Add("Trigger", {4, -50, 0});
   trigger.movement = {.turn = {-14, 0, 0}};

@@ -19,8 +19,8 @@ void LogicLidAccessMagazine::FirstFrame() {
 void LogicLidAccessMagazine::HandleDown() {
   constexpr float SwipeResistance = 0.25f;
   if (lidAnimating_) return;
-  const auto goes = [this](Direction way) { return simManager->TestForSwipe(SwipeResistance, way); };
-  if (lidOpen_ ? goes(Direction::Left) || goes(Direction::Down) : goes(Direction::Up)) Start(MoveLid());
+  const Direction way = lidOpen_ ? Direction::Left : Direction::Up;
+  if (simManager->TestForSwipe(SwipeResistance, way)) Start(MoveLid());
 }
 
 Routine LogicLidAccessMagazine::MoveLid() {
