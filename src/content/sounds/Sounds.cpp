@@ -77,8 +77,6 @@ const struct Event {
     {"Audio/Character_Helicopter", Things::Rotor, 1.5f, -25},
 
     {"Audio/Shell_Bounce_01", Things::PistolCase, 1.1f, -31},
-    {"Audio/Cases/Rifle", Things::RifleCase, 1.1f, -30},
-    {"Audio/Cases/Shotgun", Things::ShotgunHull, 0.8f, -32},
     {"Audio/Hits/Wood", Things::Wood, 0.5f, -23},
     {"Audio/Hits/Steel", Things::Steel, 1.1f, -22},
     {"Audio/Hits/Concrete", Things::Concrete, 0.6f, -23},

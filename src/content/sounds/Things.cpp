@@ -50,8 +50,6 @@ void Things::Move(Tape& sound, const Motion& motion, float at) {
 }
 
 void Things::PistolCase(Tape& sound) { Land(sound, PistolBrass); }
-void Things::RifleCase(Tape& sound) { Land(sound, RifleBrass); }
-void Things::ShotgunHull(Tape& sound) { Land(sound, Struck::ShotgunHull); }
 
 // ---- What bullets meet
 

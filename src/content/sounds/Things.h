@@ -18,8 +18,6 @@ void Move(Tape& sound, const Motion& motion, float at = 0);
 
 // Cases that land after they were thrown out.
 void PistolCase(Tape& sound);
-void RifleCase(Tape& sound);
-void ShotgunHull(Tape& sound);
 
 // What bullets meet.
 void Wood(Tape& sound);

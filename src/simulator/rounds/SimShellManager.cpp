@@ -42,14 +42,6 @@ Vector3 Around(Vector3 middle, float deviation) {
   return {draw(middle.x), draw(middle.y), draw(middle.z)};
 }
 
-// Long cases sound lower than a pistol's, and hulls hardly ring.
-std::string_view LandingSound(std::string_view cartridge) {
-  constexpr std::string_view OfRifles[] = {"Ammo_30-06", "Ammo_556x45", "Ammo_762x33", "Ammo_762x51"};
-  if (cartridge == "Ammo_12G_RED") return "Audio/Cases/Shotgun";
-  const bool isLong = std::ranges::find(OfRifles, cartridge) != std::end(OfRifles);
-  return isLong ? "Audio/Cases/Rifle" : "Audio/Shell_Bounce_01";
-}
-
 // So that a case lies on the floor as it is long.
 void AddBoxAround(const Ref<SceneObject>& round) {
   const auto shown = round->Get<MeshRenderer>();
@@ -166,7 +158,7 @@ void SimShellManager::AddStripperRounds() {
 }
 
 void SimShellManager::AddSounds() {
-  soundDrop_ = Resources::Load<Sound>(LandingSound(cartridge_));
+  soundDrop_ = Resources::Load<Sound>("Audio/Shell_Bounce_01");
   const auto holder = NewObject("ShellSoundSource", object);
   for (int i = 0; i < shellsToCreate_ / 2; ++i) {
     shellAudioSources.push_back(holder->Add<SoundSource>());
