@@ -15,28 +15,29 @@ void AddFoldingGrip(Model& model) {
   for (const float side : {-1.0f, 1.0f})
     base[Polymer].Plate({{-14, 5, 2}, {14, 5, 2}, {10, 22, 8}, {-10, 22, 8}}, side * 12 - 2.4f,
                         side * 12 + 2.4f, {1, 1.2f, 2});
-  Part& grip = model.Add("Z_Hinge", {0, 14, 0});
+  Part& grip = model.Add("Z_Hinge", {0, 16, 0});
   grip.movement = {.turn = {-86, 0, 0}};
   Fittings::Handle(grip, Polymer, 0, 10, 100, 14);
   model.Add("Handhold", {0, 48, 0}, "Z_Hinge");
-  Details::Pin(grip, Steel, {0, 14}, 3.4f, 14.2f);
+  Details::Pin(grip, Steel, {0, 16}, 3.4f, 14.2f);
 }
 
+// It hangs in front of its rail's middle, since a magazine or a trigger guard is behind that.
 void AddAngledGrip(Model& model) {
   Part& grip = model.Add("Grip");
-  Clamp(grip, Polymer, -66, 66, 7);
+  Clamp(grip, Polymer, -32, 72, 7);
   grip[Polymer].Plate(
-      {{-74, 5, 3}, {72, 5, 3}, {70, 13, 4}, {22, 25, 50}, {-34, 46, 14}, {-52, 46, 8}, {-74, 24, 10}}, -14,
-      14, {4, 6, 4});
-  for (int i = 0; i < 6; ++i) {
-    const float x = -28 + 11 * static_cast<float>(i);
+      {{-40, 5, 3}, {82, 5, 3}, {80, 13, 4}, {46, 24, 40}, {2, 46, 14}, {-16, 46, 8}, {-40, 24, 10}}, -14, 14,
+      {4, 6, 4});
+  for (int i = 0; i < 5; ++i) {
+    const float x = 6 + 11 * static_cast<float>(i);
     grip[Polymer].OnSides({{x, 12, 1},
                            {x + 5, 12, 1},
                            {x, 32 - 3.2f * static_cast<float>(i), 1},
                            {x - 5, 32 - 3.2f * static_cast<float>(i), 1}},
                           13.6f, 1.2f, {0.8f, 1, 2});
   }
-  model.Add("Handhold", {-4, 24, 0}).movement = Lengthwise;
+  model.Add("Handhold", {24, 24, 0}).movement = Lengthwise;
 }
 
 // Two legs lie along the rail, swing out, and open.
@@ -76,7 +77,7 @@ void AddBipod(Model& model, const Legs& legs) {
     Part& leg = model.Add(side < 0 ? "LegRight" : "LegLeft", at, "Z_Hinge");
     leg.movement = {.turn = {0, side * -18, 0}};
     AddLeg(leg, legs, at, legs.length);
-    constexpr float Apart = 0.13f;  // the legs are never closed
+    constexpr float Apart = 0.1f;  // the legs are never closed
     leg.Bend(0, [=](Vector3 foot) { return WithZ(foot, foot.z + side * Apart * (foot.x - at.x)); });
   }
 }
@@ -188,20 +189,27 @@ void AddLaser(Model& model) {
     Details::Screw(body, Steel, {at, 15}, 2.4f, 16, Details::On::Sides, 30);
 }
 
+// So does its handle.
 void AddBayonet(Model& model) {
+  constexpr float Guard = 46;
   Part& knife = model.Add("Knife");
-  Clamp(knife, Phosphated, -40, 0, 8);
-  knife[Polymer].Body(
-      {{-74, 30, 10, 10, 2.6f}, {-60, 31, 9, 11, 2.6f}, {-10, 30, 10, 10.5f, 2.6f}, {12, 31, 9, 11, 2.8f}}, 2,
-      24);
-  knife[Phosphated].Plate({{10, 2, 2}, {16, 2, 2}, {16, 36, 2}, {10, 36, 2}}, -9, 9, {1, 1.2f, 2});
-  knife[Steel].Plate({{14, 9, 1}, {150, 9, 10}, {186, 20, 1}, {140, 31, 30}, {14, 31, 1}}, -2.3f, 2.3f,
-                     {4.5f, 2, 2});
-  knife[Bore].OnSides(Box(24, 13.5f, 124, 16, 1.2f), 2.3f, 0.05f, {0.02f, 0.02f, 1});
+  Clamp(knife, Phosphated, -26, 14, 8);
+  knife[Polymer].Body({{Guard - 86, 30, 10, 10, 2.6f},
+                       {Guard - 72, 31, 9, 11, 2.6f},
+                       {Guard - 22, 30, 10, 10.5f, 2.6f},
+                       {Guard, 31, 9, 11, 2.8f}},
+                      2, 24);
+  knife[Phosphated].Plate(Box(Guard - 2, 5, Guard + 4, 36, 2), -9, 9, {1, 1.2f, 2});
+  knife[Steel].Plate({{Guard + 2, 9, 1},
+                      {Guard + 138, 9, 10},
+                      {Guard + 174, 20, 1},
+                      {Guard + 128, 31, 30},
+                      {Guard + 2, 31, 1}},
+                     -2.3f, 2.3f, {4.5f, 2, 2});
+  knife[Bore].OnSides(Box(Guard + 12, 13.5f, Guard + 112, 16, 1.2f), 2.3f, 0.05f, {0.02f, 0.02f, 1});
 }
 
-// A barrel for grenades that slides forward to be loaded. It hangs in front of its rail's middle, since a
-// magazine or a grip is behind that.
+// A barrel for grenades that slides forward to be loaded. It hangs in front of its rail's middle, too.
 void AddLauncher(Model& model) {
   constexpr float Axis = 33, Outer = 24, Inner = 20.3f, Breech = 26, Mouth = 212;
   Part& body = model.Add("Body");
@@ -211,8 +219,7 @@ void AddLauncher(Model& model) {
       {2.4f, 3, 3});
   body[Anodised].Turned({{14, 0}, {14, 21, 3}, {Breech - 0.5f, 23, 1}, {Breech - 0.5f, 0}}, Axis, 0, 36);
   body[Anodised].Plate({{-40, 40, 3}, {6, 50, 3}, {6, 80, 8}, {-30, 80, 10}, {-40, 64, 8}}, -5, 5,
-                       {1.4f, 1.8f, 2},
-                       {{{-35, 46, 4}, {2, 54, 4}, {2, 75, 6}, {-28, 75, 7}, {-35, 62, 6}}});
+                       {1.4f, 1.8f, 2}, {{{-35, 46, 4}, {2, 54, 4}, {2, 75, 6}, {-28, 75, 7}, {-35, 62, 6}}});
   model.Add("Trigger", {-14, 48, 0})[Steel].Plate(
       {{-18, 46, 1}, {-10, 48, 1}, {-12, 60, 10}, {-6, 70, 1.5f}, {-10, 71, 1.5f}, {-18, 60, 12}}, -3.6f,
       3.6f, {1.2f, 1.6f, 2});
@@ -238,15 +245,24 @@ void AddLauncher(Model& model) {
 const Item Rows[] = {
     {"FoldingGrip", AddFoldingGrip, .handled = Handled::ByTap, .isOpen = true},
     {"AFG", AddAngledGrip},
-    {"Bipod", [](Model& m) { AddBipod(m, {190, 6, Anodised, 9}); }, .handled = Handled::AsBipod,
-     .motions = {{"Legs", "LegLeft"}, {"Legs", "LegRight"}}},
-    {"HeavyBipod", [](Model& m) { AddBipod(m, {230, 8.5f, Phosphated, 14}); }, .handled = Handled::AsBipod,
-     .motions = {{"Legs", "LegLeft"}, {"Legs", "LegRight"}}},
+    {"Bipod",
+     [](Model& m) {
+       AddBipod(m, {190, 6, Anodised, 9});
+     },
+     .handled = Handled::AsBipod, .motions = {{"Legs", "LegLeft"}, {"Legs", "LegRight"}}},
+    {"HeavyBipod",
+     [](Model& m) {
+       AddBipod(m, {230, 8.5f, Phosphated, 14});
+     },
+     .handled = Handled::AsBipod, .motions = {{"Legs", "LegLeft"}, {"Legs", "LegRight"}}},
     {"TacticalBipod", AddTacticalBipod, .handled = Handled::AsTacticalBipod,
      .motions =
          {{"Fold", "Z_LHinge"}, {"Fold", "Z_RHinge"}, {"Extend", "FootLeft"}, {"Extend", "FootRight"}}},
     {"BipodForegrip", AddBipodGrip, .handled = Handled::AsBipodGrip,
-     .motions = {{"Open", "LegLeft"}, {"Open", "LegRight"}, {"Open", "FootLeft"}, {"Open", "FootRight"},
+     .motions = {{"Open", "LegLeft"},
+                 {"Open", "LegRight"},
+                 {"Open", "FootLeft"},
+                 {"Open", "FootRight"},
                  {"Fold", "Z_Hinge"}}},
     {"FlashlightErgonomic", AddErgonomicLamp},
     {"FlashlightGrip", AddTorchGrip},
