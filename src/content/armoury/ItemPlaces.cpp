@@ -49,7 +49,7 @@ class Points {
     if (const auto tube = whole_->Find("Z_Magazine")) {  // shells go in below the receiver, and so do boxes
       if (const auto shown = tube->Find("M_Magazine"))
         shown->Rename("Tube");  // it stays when a box is mounted
-      return MoveTo(tube, measures_.Surface(-Up, measures_.Chamber().z + 0.5f) + Vector3(0, 0.04f, -0.3f));
+      return MoveTo(tube, measures_.Surface(-Up, measures_.Chamber().z + 0.5f) + Vector3(0, 0.12f, -0.4f));
     }
     if (!piece->movement) return;
     const Vector3 out = Normalised(ToGame(piece->movement->way));
@@ -78,28 +78,44 @@ class Points {
     const float length = whole.Size().z, muzzle = measures_.Muzzle().z;
     const float overGrip = trigger.IsEmpty() ? whole.Middle().z : trigger.Middle().z - 0.04f * length;
     const bool hasTube = weapon_.weaponType == WeaponType::Shotgun;
-    float inFront = magazine.IsEmpty() || hasTube ? overGrip : std::min(magazine.low.z, overGrip);
+    const bool isAbove = magazine.Middle().y > 0 && Contains(name, "Grip");
+    float inFront = magazine.IsEmpty() || hasTube || isAbove ? overGrip : std::min(magazine.low.z, overGrip);
     for (const char* const part : {"Grip", "ForeGrip"}) {
       if (const Bounds grip = measures_.Of(part); !grip.IsEmpty()) inFront = std::min(inFront, grip.low.z);
     }
     if (Contains(name, "Stock")) return {RearEnd()};
-    if (Contains(name, "Barrel")) return {measures_.Muzzle()};
-    const bool isSecond = Contains(name, "3RSide") || Contains(name, "4RSide");  // beside another one
+    if (Contains(name, "Barrel")) {  // which may end inside a jacket
+      const Bounds handguard = measures_.Of("Handguard");
+      return {{0, 0, std::min(muzzle, handguard.low.z)}};
+    }
+    const bool isSecond = IsSecondOnItsSide(name);
     const float nearest = inFront - 0.1f, under = Lerp(nearest, muzzle, isSecond ? 0.75f : 0.4f);
     const float port = measures_.Chamber().z + 0.2f, beside = std::min(nearest, port);
+    const Bounds handle = measures_.Of("CarryHandle");  // telescopes on the side stay in front of it
+    const float left = handle.IsEmpty() || !how.isMount ? beside : std::min(beside, handle.low.z - 1.6f);
     if (Contains(name, "Down") || Contains(name, "Grip")) {
       return {Seat(-Up, nearest, muzzle, under, how), {0, 0, 180}};
     }
     if (Contains(name, "Left") || Contains(name, "LSide")) {
-      return {Seat(-Right, beside, muzzle, under, how), {0, 0, 90}};
+      return {Seat(-Right, left, muzzle, under, how), {0, 0, 90}};
     }
     if (Contains(name, "Right") || Contains(name, "RSide")) {
       return {Seat(Right, beside, muzzle, under, how), {0, 0, 270}};
     }
     if (IsHandgun() && Contains(name, "Scope")) return {BeforeGuard()};
     // Long weapons carry sights over their receivers.
+    const Bounds receiver = measures_.Of("Receiver");
+    const float rear = receiver.IsEmpty() ? whole.high.z : receiver.high.z;
     const float overReceiver = (overGrip + measures_.Chamber().z) / 2;
-    return {Seat(Up, whole.high.z, muzzle, IsHandgun() ? overGrip : overReceiver, how)};
+    return {Seat(Up, rear, muzzle, IsHandgun() ? overGrip : overReceiver, how)};
+  }
+
+  bool IsSecondOnItsSide(std::string_view name) const {
+    const WeaponConfig::Texts& rails = weapon_.defaultConfig->upgradeRails;
+    for (int i = 0; i < rails.Length() && Contains(name, "RSide"); ++i) {
+      if (rails[i] && Contains(*rails[i], "RSide")) return !rails[i]->ends_with(name);
+    }
+    return false;
   }
 
   // Those that are held by a grip alone.
@@ -119,7 +135,7 @@ class Points {
   // Where something lies best on the weapon: on the flattest stretch near the wanted place. Mounts want one
   // as long as the longest of them, and take a shorter one.
   Vector3 Seat(Vector3 facing, float from, float to, float wanted, Seated how) const {
-    constexpr float Step = 0.1f, Barrel = 0.15f, Flat = 1.2f;
+    constexpr float Step = 0.1f, Barrel = 0.15f, Flat = 1.2f, Longest = 0.7f;
     std::vector<float> heights;
     for (float z = from; z > to; z -= Step) heights.push_back(Height(facing, z, how.isOnSlide));
     Vector3 best = measures_.Surface(facing, wanted);
@@ -128,17 +144,51 @@ class Points {
       for (int i = half; i + half < std::ssize(heights); ++i) {
         const std::span<const float> under(heights.data() + i - half, static_cast<size_t>(2 * half + 1));
         const float top = std::ranges::max(under), z = from - static_cast<float>(i) * Step;
-        if (top >= Blocked) continue;
+        if (top >= Blocked || (how.isMount && facing.x == 0 && (z > from - Longest || IsTaken(facing, z))))
+          continue;
         float gaps = 0;
         for (const float height : under) gaps += top - height;
         const bool isBareBarrel = heights[static_cast<size_t>(i)] < Barrel;
-        const float cost = gaps + 0.5f * std::abs(z - wanted) + (isBareBarrel ? 3 : 0);
+        const bool hidesSights = how.isMount && facing == Up && HidesSights(top);
+        const float cost =
+            gaps + 0.5f * std::abs(z - wanted) + (isBareBarrel ? 3 : 0) + (hidesSights ? 5 : 0);
         if (cost >= least) continue;
         least = cost;
-        best = WithZ(facing * top + Middle(facing), z);
+        best = WithZ(facing * (how.isMount ? WithEnds(heights, i, top) : top) + Middle(facing), z);
       }
     }
     return best;
+  }
+
+  // A rail on this height does, unless one looks along a channel below it.
+  bool HidesSights(float height) const {
+    constexpr float Rail = 0.086f, Wall = 0.05f;
+    return built_.eye && height + Rail > built_.eye->y && height < built_.eye->y + Wall;
+  }
+
+  // The longest mounts also lie on what is a little higher at their ends.
+  static float WithEnds(std::span<const float> heights, ptrdiff_t middle, float top) {
+    constexpr ptrdiff_t Half = 7;  // steps
+    const float highest = top + 0.08f;
+    for (ptrdiff_t i = std::max(middle - Half, ptrdiff_t{0});
+         i <= std::min(middle + Half, std::ssize(heights) - 1); ++i) {
+      const float height = heights[static_cast<size_t>(i)];
+      if (height < highest) top = std::max(top, height);
+    }
+    return top;
+  }
+
+  // Nothing long can lie where a handle slides by, or between the legs of a folded bipod.
+  bool IsTaken(Vector3 facing, float z) const {
+    constexpr float Half = 0.8f;
+    return std::ranges::any_of(built_.pieces, [&](const Model::Built::Piece& piece) {
+      const bool slides = piece.name == "ChargingHandle" && piece.movement,
+                 isLeg = piece.name.ends_with("Leg");
+      const float way = slides ? ToGame(piece.movement->way).z : 0;
+      if (!(slides || isLeg) || z - Half > piece.high.z + way || z + Half < piece.low.z) return false;
+      const float end = facing == Up ? piece.high.y : -piece.low.y;
+      return end > Height(facing, (piece.low.z + piece.high.z) / 2, false) + 0.02f;
+    });
   }
 
   static constexpr float Blocked = 100;  // by a magazine on top
@@ -186,7 +236,8 @@ class Points {
     return {0, isPistol ? (low + high) / 2 : 0, back > -1e8f ? back : measures_.Whole().high.z};
   }
 
-  // Of the weapon's own magazine, where it goes in first.
+  // Of the weapon's own magazine, where it goes in first. Others may be longer, and leave a finger its way to
+  // the trigger.
   Vector3 FrontEdge(Vector3 out) const {
     constexpr float Near = 0.12f;
     const Mesh& mesh = *built_.Find("Magazine")->mesh;
@@ -196,7 +247,11 @@ class Points {
     for (const Mesh::Vertex& vertex : mesh.vertices) {
       if (depth(vertex) < top + Near && vertex.position.z < edge.z) edge = vertex.position;
     }
-    return std::abs(out.x) > 0.7f ? WithY(edge, 0) : WithX(edge, 0);
+    if (std::abs(out.x) > 0.7f) return WithY(edge, 0);
+    constexpr float Finger = 0.14f, Longest = 0.71f;
+    const Bounds trigger = measures_.Of("Trigger");
+    const bool isBeforeTrigger = out.y < 0 && !trigger.IsEmpty() && edge.z < trigger.low.z;
+    return {0, edge.y, isBeforeTrigger ? std::min(edge.z, trigger.low.z - Finger - Longest) : edge.z};
   }
 
   // What it carries, and the way that it goes, stay where they are.

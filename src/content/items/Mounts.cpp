@@ -9,6 +9,7 @@ using enum Finish;
 namespace {
 
 constexpr float RailHigh = 8.4f, Foot = 4;
+constexpr float LowRail = RailHigh + 0.2f;  // so that one looks past it along the weapon's own sights
 
 void MarkRail(Model& model, const char* name, Vector3 at, float roll = 0) {
   model.Add(name, at).movement = {.turn = {0, 0, roll}};
@@ -30,9 +31,9 @@ void AddSideRail(Model& model, Part& part, const char* name, float from, float t
 
 void AddPlainRail(Model& model, float half) {
   Part& rail = model.Add("Rail");
-  rail[Anodised].Bar({{-8.4f, -Foot}, {8.4f, -Foot}, {8.4f, 3, 1}, {-8.4f, 3, 1}}, -half, half,
-                     {0.6f, 0.8f, 2});
-  AddRail(model, rail, "A_UPRail1", -half, half, 10);
+  rail[Anodised].Bar({{-13, -Foot, 1}, {13, -Foot, 1}, {13, 0.4f, 1}, {8, 2, 1}, {-8, 2, 1}, {-13, 0.4f, 1}},
+                     -half, half, {0.6f, 0.8f, 2});
+  AddRail(model, rail, "A_UPRail1", -half, half, LowRail);
 }
 
 // Claws reach down on both sides.
@@ -45,14 +46,14 @@ Part& AddClaws(Model& model, float half) {
                            {13, 0, 2},
                            {14.6f, -13, 1},
                            {18, -13, 2},
-                           {17, 5, 4},
-                           {9, 9, 3},
-                           {-9, 9, 3},
-                           {-17, 5, 4}},
+                           {17, 2.5f, 3},
+                           {9, 5, 2},
+                           {-9, 5, 2},
+                           {-17, 2.5f, 3}},
                           at - 11, at + 11, {1.2f, 1.5f, 2});
     mount[Steel].Plate(Circle(at, -3, 4.4f), 16, 21, {0.8f, 1, 2});
   }
-  mount[Phosphated].Bar(Box(-8, -2, 8, 8, 1.5f), -half, half, {0.8f, 1, 2});
+  mount[Phosphated].Bar(Box(-8, -2, 8, 3, 1.5f), -half, half, {0.8f, 1, 2});
   return mount;
 }
 
@@ -128,15 +129,15 @@ void AddPistolMount(Model& model, float halfWidth, float deep) {
   MarkRail(model, "A_UPRail02", {26, low, 0}, 180);
 }
 
-// An arm from the left side carries a rail over the action.
+// An arm from the left side carries a rail over the action. Iron sights can be used through the gap below it.
 void AddSideArm(Model& model, bool isSmooth) {
   Part& arm = model.Add("Arm");
   const float end = isSmooth ? 46 : 34;
   arm[Phosphated].Plate({{-end, -23, 5}, {end, -23, 5}, {end, 4, 5}, {-end, 4, 5}}, 15.4f, 21,
                         {1.4f, 1.8f, 3});
-  arm[Phosphated].Bar({{-21, -6, 3}, {-15.4f, -6, 1}, {-9, 7, 4}, {9, 7, 2}, {9, 12, 2}, {-12, 12, 4}},
+  arm[Phosphated].Bar({{-21, -6, 3}, {-15.4f, -6, 1}, {-13, 16, 4}, {9, 16, 2}, {9, 20, 2}, {-16, 20, 4}},
                       -end + 4, end - 4, {1.2f, 1.5f, 2});
-  arm[Phosphated].Bar({{21, -6, 3}, {15.4f, -6, 1}, {9, 7, 4}, {-9, 7, 2}, {-9, 12, 2}, {12, 12, 4}},
+  arm[Phosphated].Bar({{21, -6, 3}, {15.4f, -6, 1}, {13, 16, 4}, {-9, 16, 2}, {-9, 20, 2}, {16, 20, 4}},
                       -end + 4, end - 4, {1.2f, 1.5f, 2});
   for (const float at : {-end + 14, end - 14}) {
     if (isSmooth) {
@@ -145,7 +146,7 @@ void AddSideArm(Model& model, bool isSmooth) {
       arm[Steel].Plate(Circle(at, -13, 8), 21, 29, {1, 1.4f, 2});
     }
   }
-  AddRail(model, arm, "A_UPRail1", -56, 56, 20);
+  AddRail(model, arm, "A_UPRail1", -56, 56, 28);
 }
 
 // Iron sights can be used through the gap below it.
@@ -172,9 +173,9 @@ void AddHighRail(Model& model, float half) {
 
 void AddSideFixture(Model& model) {
   Part& block = model.Add("Block");
-  block[Anodised].Bar({{-12, -Foot, 1}, {12, -Foot, 1}, {12, 38, 3}, {-12, 38, 3}}, -44, 44, {1.2f, 1.5f, 3});
-  AddRail(model, block, "A_UPRail1", -42, 42, 43);
-  AddSideRail(model, block, "A_UPRail002", -38, 38, 17.6f, 29, true);  // what is there clears the weapon
+  block[Anodised].Bar({{-12, -Foot, 1}, {12, -Foot, 1}, {12, 47, 3}, {-12, 47, 3}}, -44, 44, {1.2f, 1.5f, 3});
+  AddRail(model, block, "A_UPRail1", -42, 42, 52);
+  AddSideRail(model, block, "A_UPRail002", -38, 38, 17.6f, 39, true);  // what is there clears the weapon
 }
 
 void AddShotgunLamp(Model& model, float high) {
@@ -247,11 +248,11 @@ const Item Rows[] = {
     {"RailLong", [](Model& m) { AddPlainRail(m, 74); }},
     {"RailShort", [](Model& m) { AddPlainRail(m, 49); }},
     {"RailMicro", [](Model& m) { AddPlainRail(m, 29); }},
-    {"MP5Mount", [](Model& m) { AddRail(m, AddClaws(m, 58), "A_UPRail1", -58, 58, 14.6f); }},
+    {"MP5Mount", [](Model& m) { AddRail(m, AddClaws(m, 58), "A_UPRail1", -58, 58, LowRail); }},
     {"MP5Trimount",
      [](Model& m) {
        Part& mount = AddClaws(m, 62);
-       AddRail(m, mount, "A_UPRail1", -62, 62, 14.6f);
+       AddRail(m, mount, "A_UPRail1", -62, 62, LowRail);
        AddSideRail(m, mount, "A_UPRail002", -30, 30, 25, 0, true);
        AddSideRail(m, mount, "A_UPRail003", -30, 30, 25, 0, false);
      }},

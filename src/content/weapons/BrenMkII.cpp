@@ -15,7 +15,7 @@ namespace {
 constexpr float ReceiverEnd = 300, Breech = 251, Muzzle = 886, Side = 18.5f;
 constexpr float WellFrom = 156, WellTo = 253, WellFloor = 10;
 constexpr float Gas = -29;       // the height of the tube below the barrel
-constexpr float SightSide = 38;  // how far left the sights are
+constexpr float SightSide = 47;  // how far left the sights are: large telescopes clear the magazine
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
@@ -158,7 +158,7 @@ void AddBarrel(Model& model) {
     Details::TubeSlot(tube, 642 + 8 * static_cast<float>(i), 646 + 8 * static_cast<float>(i), 11.6f,
                       {68, 112}, Gas);
   tube[Blued].Plate({{300, -36, 2}, {330, -36, 2}, {330, -14, 3}, {300, -10, 3}}, -9, 9, {1.6f, 2, 3});
-  Details::SlingLoop(tube, Steel, {352, Gas - 10}, 14, 18, -4);
+  Details::SlingLoop(tube, Steel, {600, Gas - 10}, 9, 16, -4);
 
   // Carried by a wooden handle beside the magazine.
   Part& handle = model.Add("CarryHandle");
@@ -181,14 +181,14 @@ void AddSights(Model& model) {
                       SightSide + 9, {1.6f, 2, 3});
   Details::Knob(sights, Steel, {92, 14}, 6, SightSide + 8, SightSide + 14);
   // The leaf folds forward, and makes room for a telescope.
-  constexpr float Foot = 32, Aim = 54;
+  constexpr float Foot = 27, Aim = 44;
   Part& leaf = model.Add("RearSight", {76, Foot, SightSide});
   leaf.movement = {.turn = {-88, 0, 0}};
-  leaf[Blued].Bar(Box(SightSide - 7, Foot - 3, SightSide + 7, 46, 0.2f), 74, 77.4f, Crisp,
-                  {Box(SightSide - 4, Foot + 4, SightSide + 4, 43, 1)});
-  IronSights::AddLeaf(leaf, Blued, 74, 77.4f, {45, Aim, 7, SightSide});
+  leaf[Blued].Bar(Box(SightSide - 7, Foot - 3, SightSide + 7, 36, 0.2f), 74, 77.4f, Crisp,
+                  {Box(SightSide - 4, Foot + 4, SightSide + 4, 34, 1)});
+  IronSights::AddLeaf(leaf, Blued, 74, 77.4f, {35, Aim, 7, SightSide});
   for (const float side : {-7.0f, 7.0f})
-    leaf[Blued].Plate(Box(72, 40, 79, 48, 1), SightSide + side - 1.4f, SightSide + side + 1.4f, Crisp);
+    leaf[Blued].Plate(Box(72, 31, 79, 38, 1), SightSide + side - 1.4f, SightSide + side + 1.4f, Crisp);
   model.eye = IronSights::BehindHole({74, Aim, SightSide});
   // The front sight on its arm, a blade between two ears.
   sights[Blued].Turned({{778, 0}, {778, 12.4f, 1}, {800, 12.4f, 1}, {800, 0}}, 0, 0, 22);
@@ -203,7 +203,7 @@ void AddSights(Model& model) {
   sights[Blued].Plate({{785, 32}, {793, 32}, {792, Aim, 0.8f}, {786, Aim, 0.8f}}, SightSide - 1.2f,
                       SightSide + 1.2f, Crisp);
   for (const float side : {-1.0f, 1.0f})
-    sights[Blued].Plate({{781, 32}, {797, 32}, {795, 50, 4}, {791, 57, 3}, {786, 57, 3}, {783, 50, 4}},
+    sights[Blued].Plate({{781, 32}, {797, 32}, {795, 42, 4}, {791, 47, 3}, {786, 47, 3}, {783, 42, 4}},
                         SightSide + side * 5 - 0.9f, SightSide + side * 5 + 0.9f, Crisp);
 }
 

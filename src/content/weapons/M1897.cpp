@@ -11,7 +11,7 @@ using Details::On;
 namespace {
 
 constexpr float ReceiverEnd = 196, Breech = 172, Muzzle = 692, Side = 16.4f;
-constexpr float Tube = -27, TubeEnd = 566, Aim = 21;
+constexpr float Tube = -27, TubeEnd = 566, Aim = 23.4f;
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");

@@ -117,8 +117,8 @@ void AddBarrel(Model& model) {
   Part& barrel = model.Add("Barrel");
   Outline finned{{Breech, 0}, {Breech, 10}, {276, 10}};
   for (int i = 0; i < 15; ++i) {  // cooling fins, lower towards the muzzle
-    const float x = 277.5f + 7 * static_cast<float>(i), high = 14.6f - 0.12f * static_cast<float>(i);
-    for (const Corner& corner : {Corner{x, high, 0}, {x + 2.4f, high, 0}, {x + 3.9f, 10.4f, 0}})
+    const float x = 277.5f + 7 * static_cast<float>(i), high = 16 - 0.05f * static_cast<float>(i);
+    for (const Corner& corner : {Corner{x, high, 0}, {x + 2.4f, high, 0}, {x + 3.9f, 12.8f, 0}})
       finned.push_back(corner);
   }
   for (const Corner& corner : {Corner{392, 10.4f, 1}, {Muzzle - 20, 8.4f, 1}, {Muzzle - 20, 0}})
