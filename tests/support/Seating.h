@@ -128,6 +128,7 @@ class Seating {
     if (Is(Kind::Magazine)) return;  // they fill the well
     for (const Piece& other : others_) {
       float volume = 0;
+      if (Is(Kind::Stock) && other.name == "StockTube") continue;  // they slide over it
       for (const Piece& own : items_) {
         volume += Common(*own.solid, *other.solid, [&](Vector3 point) { return !IsItsPlace(point); });
       }
@@ -170,7 +171,8 @@ class Seating {
 
   void FindWhatItCovers() {
     for (const Piece& other : others_) {
-      if (other.name.starts_with("Trigger") && CoversFinger(other.solid->bounds)) {
+      if (other.name.starts_with("Trigger") && !Contains(other.name, "Guard") &&
+          CoversFinger(other.solid->bounds)) {
         faults_.push_back("covers the trigger");
       }
       for (const auto& [part, name] : Controls) {
@@ -268,7 +270,7 @@ class Seating {
     int foot = 0, borne = 0;
     for (float z = -2.5f; z < 2.5f; z += Step) {
       bool stands = false, isOnSomething = false;
-      for (const float x : {-0.05f, 0.0f, 0.05f}) {
+      for (const float x : {-0.12f, -0.05f, 0.0f, 0.05f, 0.12f}) {
         stands |= Has(items_, at(x, 0.015f, z));
         for (const float y : {-0.015f, -0.04f, -0.07f}) isOnSomething |= Has(others_, at(x, y, z));
       }
@@ -310,7 +312,9 @@ class Seating {
     } else if (const auto eye = Is(Kind::Native)
                                     ? std::nullopt
                                     : Weapons::Find(ActiveEquipment::ACTIVEWEAPON->shortNameOfItem)->eye) {
-      if (IsBlocked(items_, *eye)) faults_.push_back("stands before the iron sights");
+      float high = 0;  // decimetres
+      while (high < 1 && IsBlocked(items_, *eye + Up * high)) high += 0.01f;
+      if (high > 0) faults_.push_back(fmt::format("stands {:.0f} mm before the iron sights", 100 * high));
     }
   }
   bool FacesUp() const { return (glm::inverse(toItem_) * Vector4(Up, 0)).y > 0.9f; }
