@@ -1,5 +1,6 @@
 #include "app/Shooter.h"
 #include "catalogue/AttachmentTables.h"
+#include "events/LevelUp.h"
 #include "profile/RangeResult.h"
 #include "range/FinalScore.h"
 #include "range/targets/PaperTargetHandler.h"
@@ -151,6 +152,20 @@ TEST_F(RangeRunTest, WhoLeavesGetsNoResult) {
   Frames(300);
   EXPECT_FALSE(FinalScore::LASTRANGERESULT);
   EXPECT_NE(Screen(), "RangeUI-AnimatedResults");
+}
+
+TEST_F(RangeRunTest, TheStoreOpensOnceThePlayerHasLeftTheRange) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  StoredSettings::SetInt("PendingExperience", 2000);  // a promotion, which comes first
+  BeginRun();
+  Range<RunLifecycle>()->Start(Range<RunLifecycle>()->EndRange());
+  ExpectResults();
+  Frames(90);  // until the results have come in
+  Tap("TabBar/TB_StoreButton");
+  ASSERT_TRUE(FramesUntil([] { return Menu<LevelUp>()->IsLevelUpActive(); }, 15));
+  while (Menu<LevelUp>()->IsLevelUpActive()) PressBack();
+  EXPECT_TRUE(FramesUntil([] { return GameFlow::STOREMODE != StoreMode::NoStore; }, 15)) << Screen();
+  EXPECT_FALSE(IsRange(GameFlow::CURRENTGAMEMODE));
 }
 
 TEST_F(RangeRunTest, WhoStartsAgainBeginsWithNothing) {
