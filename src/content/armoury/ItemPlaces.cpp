@@ -49,7 +49,7 @@ class Points {
     if (const auto tube = whole_->Find("Z_Magazine")) {  // shells go in below the receiver, and so do boxes
       if (const auto shown = tube->Find("M_Magazine"))
         shown->Rename("Tube");  // it stays when a box is mounted
-      return MoveTo(tube, measures_.Surface(-Up, measures_.Chamber().z + 0.5f) + Vector3(0, 0.12f, -0.4f));
+      return MoveTo(tube, measures_.Surface(-Up, measures_.Chamber().z + 0.5f) + Vector3(0, 0.04f, -0.3f));
     }
     if (!piece->movement) return;
     const Vector3 out = Normalised(ToGame(piece->movement->way));
@@ -202,10 +202,9 @@ class Points {
   }
 
   float Height(Vector3 facing, float z, bool isOnSlide) const {
-    static constexpr std::string_view Loose[] = {"ForeEnd",   "ChargingHandle", "BoltHandle", "Bipod",
-                                                 "LeftLeg",   "RightLeg",       "Foregrip",   "Trigger",
-                                                 "RearSight", "FrontSight",     "Magazine",
-                                                 "OperatingRod"};
+    static constexpr std::string_view Loose[] = {
+        "ForeEnd", "ChargingHandle", "BoltHandle", "Bipod",        "LeftLeg", "RightLeg", "Foregrip",
+        "Trigger", "RearSight",      "FrontSight", "OperatingRod", "Magazine"};  // which is the last one
     const std::span<const std::string_view> loose(Loose + (isOnSlide ? 1 : 0), std::end(Loose));
     const Vector3 across = glm::cross(facing, Forward), middle = Middle(facing);
     float highest = 0;
@@ -236,8 +235,7 @@ class Points {
     return {0, isPistol ? (low + high) / 2 : 0, back > -1e8f ? back : measures_.Whole().high.z};
   }
 
-  // Of the weapon's own magazine, where it goes in first. Others may be longer, and leave a finger its way to
-  // the trigger.
+  // Of the weapon's own magazine, where it goes in first.
   Vector3 FrontEdge(Vector3 out) const {
     constexpr float Near = 0.12f;
     const Mesh& mesh = *built_.Find("Magazine")->mesh;
@@ -247,11 +245,7 @@ class Points {
     for (const Mesh::Vertex& vertex : mesh.vertices) {
       if (depth(vertex) < top + Near && vertex.position.z < edge.z) edge = vertex.position;
     }
-    if (std::abs(out.x) > 0.7f) return WithY(edge, 0);
-    constexpr float Finger = 0.14f, Longest = 0.71f;
-    const Bounds trigger = measures_.Of("Trigger");
-    const bool isBeforeTrigger = out.y < 0 && !trigger.IsEmpty() && edge.z < trigger.low.z;
-    return {0, edge.y, isBeforeTrigger ? std::min(edge.z, trigger.low.z - Finger - Longest) : edge.z};
+    return std::abs(out.x) > 0.7f ? WithY(edge, 0) : WithX(edge, 0);
   }
 
   // What it carries, and the way that it goes, stay where they are.
