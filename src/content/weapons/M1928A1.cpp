@@ -41,8 +41,7 @@ void AddReceiver(Model& model) {
 
 void AddFrame(Model& model) {
   Part& frame = model.Add("Frame");
-  frame[Blued].Plate({{-78, -30, 2},
-                      {-12, -26, 4},
+  frame[Blued].Plate({{-10, -23, 2},
                       {-3, -20},
                       {236, -20, 1},
                       {236, -45, 2},
@@ -50,7 +49,7 @@ void AddFrame(Model& model) {
                       {172, -39, 3},
                       {40, -39, 5},
                       {26, -43, 8},
-                      {-78, -39, 3}},
+                      {-10, -42, 3}},
                      -15.4f, 15.4f, {1.6f, 2, 3});
   frame[Blued].Plate(  // the drum's groove shows as a step in front of the magazine
       {{178, -30, 1}, {236, -30, 1}, {236, -27, 1}, {178, -27, 1}}, -17, 17, {0.6f, 0.8f, 2});
