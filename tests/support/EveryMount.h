@@ -9,6 +9,7 @@
 #include "attachments/items/Attachment_BaseLogic.h"
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/Weapon.h"
+#include "economy/Unlocking.h"
 #include "engine/Loop.h"
 #include "engine/animation/Animation.h"
 #include "engine/object/World.h"
@@ -27,6 +28,7 @@ class EveryMount {
       : look_(std::move(look)), isChosen_(std::move(isChosen)), gun_(FindFirst<SimGUIFunctions>()) {}
 
   void Try() {
+    Unlocking::LockProductID();  // what doesn't fit isn't offered
     TakeAllOff();
     for (const auto& part : gun_->weaponModel->GetAllBelow<Attachment_BaseLogic>(false)) {
       if (isChosen_(part->attachmentToLoad)) ShowPoses(part->object, "as handed over");
