@@ -76,7 +76,7 @@ struct RangeLayout {
   std::vector<Ref<DestructableHandler>> destructionLiveTargets;
   std::vector<Ref<SideshowTargetHandler>> sideshowLiveTargets;
   Ids liveTargetsID, multiLiveTargetsID, hostageTargetsID, destructionTargetsID, sideshowTargetsID;
-  Vector3 hostageDefaultPosition{0.6f, 0, 0.25f};  // from the target that holds the hostage
+  Vector3 hostageDefaultPosition{0.45f, 0, 0.25f};  // from the target that holds the hostage
 
   int numberOfTargets = 0;  // that the run counts to
   int numOfDestructionTargets = 0, numOfSideshowTargets = 0;

@@ -68,7 +68,6 @@ Routine PopUpLoop::RaisePresent() {
   if (holdsHostage) {
     const auto hostage = layout.hostageLiveTargets.at(static_cast<size_t>(run.hostageSequenceProgress++));
     hostage->object->SetActive(true);
-    layout.hostageDefaultPosition = target->object->ToLocal(hostage->object->Position());
     hostage->TargetPopup(target->object, layout.hostageDefaultPosition);
     target->TargetPopup(hostage->object);
   } else {

@@ -90,7 +90,6 @@ TEST_F(PopUpLoopTest, AHostageIsFreeOnceTheCaptorIsDown) {
   Begin([this](RangeLayout& layout) {
     layout.hostageTargetSequence = {layout.currentRangeSequence[1]};
     layout.hostageLiveTargets = CopiesOf(Target(0), 2);
-    layout.hostageLiveTargets[0]->object->SetPosition(Target(1)->object->Position() + Right * 1.4f);
     Target(1)->hostageTargetName = layout.hostageLiveTargets[0]->object->Name();
   });
   const auto hostage = range->layout.hostageLiveTargets[0];
@@ -98,8 +97,6 @@ TEST_F(PopUpLoopTest, AHostageIsFreeOnceTheCaptorIsDown) {
   Shoot(Target(0));
   Frames();
   EXPECT_TRUE(hostage->isReady);
-  EXPECT_NEAR(glm::distance(hostage->object->Position(), Target(1)->object->Position()), 1.4f, 0.01f)
-      << "where there is room for it";
   EXPECT_FALSE(Run().announceHeadshots) << "nobody cheers beside a hostage";
   Shoot(Target(1));
   Frames(20);
