@@ -47,7 +47,6 @@ void AfterResults::ResultNext() {
   const bool isBeaten = TutorialFlags::UNBEATABLETUT && ladder->ladderNameShort == "Competition";
   if (TutorialFlags::FIRSTPAIDRANGETUT || isBeaten) Menu<TutorialLink>()->tutorialHandler->EndTutorialEvent();
   AudioHandler::RestoreMenuMusic();
-  Menu<TabBar>()->TabBarShowBack();
   Menu<RunExit>()->ExitToGuns(false, true);
 }
 
@@ -130,7 +129,6 @@ Routine AfterResults::CollectAwardRoutine() {
   while (!Menu<Popups>()->IsFree()) co_await NextFrame();
   if (Menu<ResultsScreen>()->IsAnimatedResultsActive()) {  // the player may have gone on already
     AudioHandler::RestoreMenuMusic();
-    Menu<TabBar>()->TabBarShowBack();
     Menu<Ways>()->TabBarBack();
   }
   if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) {

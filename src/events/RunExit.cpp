@@ -64,6 +64,7 @@ Routine RunExit::ExitToGunsDelay(bool endRunEarly, bool fadeOut) {
   if (range && endRunEarly) range->EndRunEarly();
   Time::scale = 1;
   Menu<TabBar>()->OpenTabBar();
+  Menu<TabBar>()->TabBarShowBack();  // which results and lessons hide
   if (GameFlow::CURRENTGAMEMODE == GameMode::ShootingAlley)
     Menu<SimpleRangePanel>()->simpleRangeUI->Dismiss();
   AudioHandler::RestoreMenuMusic();

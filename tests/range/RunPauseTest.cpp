@@ -99,6 +99,16 @@ TEST_F(RunPauseTest, TheOptionsCanBeLeftWhileALessonWaits) {
   EXPECT_EQ(Screen(), "RangeUI-PauseMenu");
 }
 
+TEST_F(RunPauseTest, WhoLeavesARunThatALessonLedToCanGoBackFromTheMap) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  Menu<TabBar>()->TabBarHideBack();
+  BeginRun();
+  PressBack();
+  Tap("RangeUI-PauseMenu/Leave");
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "MapViewUI"; }, 8)) << Screen();
+  EXPECT_FALSE(Menu<TabBar>()->IsTabBarBackHidden());
+}
+
 TEST_F(RunPauseTest, ButtonsLookDeadWhileTheirTapsAreIgnored) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   BeginRun();
