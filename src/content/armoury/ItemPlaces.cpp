@@ -221,7 +221,7 @@ class Points {
   // Pistols are held by a stock at their grip.
   Vector3 RearEnd() const {
     const bool isPistol = IsHandgun();
-    const float low = isPistol ? -0.7f : -0.15f, high = isPistol ? -0.4f : 0.3f;
+    const float low = isPistol ? -0.8f : -0.15f, high = isPistol ? -0.4f : 0.3f;
     float back = -1e9f;
     constexpr float Broad = 0.09f;  // unlike a sling's loop
     constexpr std::string_view Bodies[] = {"Receiver", "Frame", "Grip", "EndCap"};
@@ -232,7 +232,7 @@ class Points {
         if (at.y > low && at.y < high && std::abs(at.x) > Broad) back = std::max(back, at.z);
       }
     }
-    return {0, isPistol ? (low + high) / 2 : 0, back > -1e8f ? back : measures_.Whole().high.z};
+    return {0, isPistol ? -0.55f : 0, back > -1e8f ? back : measures_.Whole().high.z};
   }
 
   // Of the weapon's own magazine, where it goes in first.

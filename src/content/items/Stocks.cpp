@@ -129,7 +129,7 @@ void AddAdvancedFolding(Model& model) {
 void AddPistolStock(Model& model, float halfWidth) {
   constexpr Edge Round{3.6f, 4.5f, 4};
   // Leans as the grip does.
-  model.Add("Joint")[Polymer].Plate({{16, 24, 5}, {0, -24, 5}, {-14, -25, 5}, {-14, 23, 5}}, -halfWidth,
+  model.Add("Joint")[Polymer].Plate({{17, 24, 5}, {-1, -24, 5}, {-14, -25, 5}, {-14, 23, 5}}, -halfWidth,
                                     halfWidth, Round);
   Part& arm = model.Add("Z_Hinge", {-16, 0, halfWidth + 2});
   arm.movement = {.turn = {0, 174, 0}};
