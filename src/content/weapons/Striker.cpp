@@ -159,8 +159,8 @@ void AddBarrel(Model& model) {
 
   constexpr float Aim = 45;
   Part& sights = model.Add("Sights");
-  IronSights::AddNotch(sights, Phosphated, 46, 54, {25, Aim, 8});
-  model.eye = IronSights::BehindNotch({46, Aim, 0});
+  IronSights::AddNotch(sights, Phosphated, 12, 20, {25, Aim, 8});
+  model.eye = IronSights::BehindNotch({12, Aim, 0});
   sights[Phosphated].Plate({{386, 14, 1}, {410, 14, 1}, {406, 26, 3}, {402, Aim, 1}, {397, Aim, 1}}, -1.4f,
                            1.4f, Crisp);
 }
