@@ -64,11 +64,9 @@ Ref<Control> ItemEntries::CreateSpecialItem(std::string_view card, Row<StoreItem
 
 // ---- What lies over a card
 
-// Only what is mounted needs a point that is unlocked.
 ItemEntries::State ItemEntries::StateOf(Row<StoreItem> item) const {
   if (ItemOwnership::CheckOwnership(item)) return State::Owned;
-  const bool needsPoint = activeModMode == ModMode::Attach || activeModMode == ModMode::Custom;
-  return needsPoint && !activeRailUnlocked ? State::Locked : State::ForSale;
+  return activeRailUnlocked ? State::ForSale : State::Locked;
 }
 
 void ItemEntries::InitOverlay(const Ref<Control>& entry, Row<StoreItem> item) const {

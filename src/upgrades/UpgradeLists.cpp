@@ -45,9 +45,6 @@ int PaidLevels(const UpgradeBundle& line) {
   return paid;
 }
 
-// Some are sights themselves and take no other.
-bool BringsRail(Row<UpgradeAttachment> mount) { return mount && mount->numberOfRails > 0; }
-
 // The one that is on its way or that an event asks for, else the cheapest that the weapon doesn't have.
 Row<UpgradeAttachment> MissingMount(Direction direction) {
   const auto fitting = SortedByPrice(
@@ -134,8 +131,8 @@ void UpgradeLists::ListMagazines() {
 void UpgradeLists::ListAccessories() {
   using A = AttachmentTables;
   const auto points = WeaponPoints();
-  const bool takesSights = canAttachScope || BringsRail(scopeUpgrade);
-  const bool takesGrips = canAttachFore || BringsRail(foreUpgrade);
+  const bool takesSights = canAttachScope || scopeUpgrade;
+  const bool takesGrips = canAttachFore || foreUpgrade;
   if (takesSights) AddMissing(In(UpgradeList::Accuracy), A::SIMPLEUPGRADE_SCOPEPATH);
   if (takesSights || takesGrips) AddMissing(In(UpgradeList::Essential), A::SIMPLEUPGRADE_ESSENTIALPATH);
   const Items& stability = In(UpgradeList::Stability);
