@@ -296,7 +296,7 @@ TEST_F(EconomyTest, WhatIsBoughtForAFinishCountsForItsWeaponToo) {
   Program([] {
     StartWithPistol();
     Equipping::EquipWeapon(WeaponTables::weapon_P90_Plat);
-    Buy(AttachmentTables::attachment_NativeMag6, CurrencyType::Coins);
+    Buy(AttachmentTables::attachment_Holographic);  // on its way
   });
   StartGame();
   for (const auto& weapon : {WeaponTables::weapon_P90, WeaponTables::weapon_P90_Plat}) {
@@ -377,6 +377,11 @@ TEST_F(EconomyTest, AMissingWeaponIsReplacedByTheFirstOneBought) {
   Player::Delete();
   ActiveWeaponHandler::CheckActiveWeapon();
   EXPECT_FALSE(ActiveEquipment::ACTIVEWEAPON) << "a new player has none";
+  for (const Row<StoreItem> item :
+       {Row<StoreItem>(StoreTables::ALLIEDLICENCES[0]), Row<StoreItem>(WeaponTables::weapon_G17)})
+    Player::Instance()->AddPurcahsedProduct({true, 0, item->productID});
+  ActiveWeaponHandler::CheckActiveWeapon();
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_G17) << "what was bought first is no weapon";
 }
 
 }  // namespace

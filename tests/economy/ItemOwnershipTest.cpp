@@ -74,6 +74,8 @@ TEST_F(ItemOwnershipTest, AnAlternateFinishOwnsWhatCanBeMountedButNoTraining) {
   ActiveEquipment::TakeWeapon(WeaponTables::weapon_AWSM_Flame);
   for (const auto& item : mountable) EXPECT_TRUE(ItemOwnership::CheckOwnership(item)) << item->nameOfItem;
   EXPECT_FALSE(ItemOwnership::CheckOwnership(training));
+  AttachmentTables::attachment_M203->itemPurchaseStatus[WeaponTables::weapon_AWSM->weaponID] = -9;
+  EXPECT_FALSE(ItemOwnership::GetAttachmentTypeOwnership(AttachmentType::Launcher)) << "it doesn't fit";
 
   // What is bought for the finish belongs to its source weapon.
   EXPECT_EQ(CatalogueLookups::GetActiveWeaponID(), WeaponTables::weapon_AWSM->weaponID);

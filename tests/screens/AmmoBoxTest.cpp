@@ -83,6 +83,8 @@ TEST_F(AmmoBoxTest, TheRowShowsWhatIsInTheBox) {
   menu->AddAmmoBoxCount();
   menu->AddAmmoBoxCount();
   EXPECT_EQ(shown(), 7);
+  menu->RemoveAmmoBoxCount(3);
+  EXPECT_EQ(Rounds(), 4) << "before the last has been seen to go";
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "engine/resources/Resources.h"
 #include "events/MapLaunch.h"
 #include "events/WeaponOffers.h"
+#include "menu/Ribbons.h"
 #include "screens/popups/LargePopup.h"
 #include "state/ActiveEquipment.h"
 #include "store/DealerOffer.h"
@@ -90,7 +91,13 @@ TEST_F(DealerTest, ADoubleTapOrAPinchBringsTheWeaponCloseAndADragTiltsTheView) {
   const float height = Shop()->dealerCamera->object->Position().y;
   first.Drag(middle, middle + Vector2(0, 150));
   wait(first);
-  EXPECT_GT(Shop()->dealerCamera->object->Position().y, height);
+  const float tilted = Shop()->dealerCamera->object->Position().y;
+  EXPECT_GT(tilted, height);
+  first.Press(middle);
+  Frames(20);
+  EXPECT_EQ(Shop()->dealerCamera->object->Position().y, tilted) << "the finger rests";
+  first.Lift();
+  wait(first);
 
   const Vector2 apart(100, 0);
   first.Drag(middle - apart, middle - apart / 4.0f);
@@ -230,6 +237,22 @@ TEST_F(DealerTest, OnlyTheFirstAlliedWeaponsBearTheirSign) {
   }
 }
 
+TEST_F(DealerTest, WhatHasNoPriceIsNotForSale) {
+  Begin();
+  Given(MapLaunch::PACKWEAPONS) = {WeaponTables::weapon_M249, WeaponTables::weapon_M1911};
+  Enter();
+  Shop()->NextCase();
+  Frames(120, 1.0 / 240);
+  EXPECT_NEAR(
+      AngleBetween(Shop()->cameraPivot->LocalRotation(), FromAngles({0, Shop()->CaseInFocus()->angle, 0})), 0,
+      0.1f)
+      << "however many frames the turn takes";
+  ASSERT_EQ(Focused(), "M1911");
+  EXPECT_FALSE(Find("DEALER_BuyCoin") || Find("DEALER_BuyCash"));
+  Menu<DealerOffer>()->DealerPurchaseCoins();
+  EXPECT_FALSE(WeaponTables::weapon_M1911->itemPurchased);
+}
+
 TEST_F(DealerTest, AGiftIsCollectedOnceAndTakenAlong) {
   Begin();
   DealerOffer::OfferGift(WeaponTables::weapon_M1911);
@@ -253,6 +276,10 @@ TEST_F(DealerTest, TheFirstWeaponIsHandedOverAtOnce) {
   Player::PrizeMoneyOwned() = 15'500;
   Enter();
   ASSERT_EQ(Shop()->CaseCount(), 2);
+  EXPECT_FALSE(Menu<DealerOffer>()->dealerPlane->IsActive());
+  Tap("TabBar/TB_StoreButton");
+  EXPECT_FALSE(Menu<Ribbons>()->storeWindow) << "he may spend too much there";
+  Tap("GenericPopup/GP-Button-Okay");
   Tap("BtnStatArrowRight/Button_ArrowRight");
   Frames(60);
   EXPECT_FALSE(Find("DEALER_BuyCoin"));

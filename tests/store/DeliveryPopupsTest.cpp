@@ -93,6 +93,16 @@ TEST_F(DeliveryPopupsTest, WhoWaitsSeesItArrive) {
   EXPECT_FALSE(menu->timegatePopup->object->IsActive());
 }
 
+TEST_F(DeliveryPopupsTest, WhatArrivesInAListLeavesTheOfferOfAnotherDeliveryOpen) {
+  menu->BringInTimeGate(WeaponTables::weapon_P90, false);
+  TimerController::PutOn(menu->timegatePopup->object, {}, WeaponTables::weapon_TMP,
+                         TimerController::Place::Weapon);
+  Time::calendar += TimegateController::present->ReturnTimeRemaining(WeaponTables::weapon_TMP);
+  Frames(60);
+  EXPECT_TRUE(WeaponTables::weapon_TMP->itemPurchased);
+  EXPECT_TRUE(menu->timegatePopup->object->IsActive());
+}
+
 TEST_F(DeliveryPopupsTest, WithoutItsCountdownADeliveryIsStillOnItsWay) {
   ASSERT_FALSE(FindAll<TimerController>().empty());
   menu->RemoveAllLocks();

@@ -7,6 +7,7 @@
 #include "catalogue/WeaponTables.h"
 #include "economy/ItemOwnership.h"
 #include "economy/TimegateController.h"
+#include "economy/Unlocking.h"
 #include "engine/render/Camera.h"
 #include "menu/Ribbons.h"
 #include "screens/controls/StatisticDiffer.h"
@@ -66,8 +67,16 @@ class ModificationTest : public UpgradeTest {
   }
   static constexpr const char* PayCoins = "APC_CoinGroup/APC_PurchBtnB";
 
-  static std::string Change(std::string_view bar) {
-    return Find(bar)->Get<StatisticDiffer>()->differenceText->Text();
+  static constexpr const char* Preview = "AttachmentDiffer(Clone)/ScreenBottomAlign/ATD_StatisticDiffer";
+
+  // A hidden bar shows none.
+  static std::string Change(std::string_view path) {
+    const auto bar = Find(path)->Get<StatisticDiffer>();
+    return bar->sliderForeground->GetColour().a > 0 ? bar->differenceText->Text() : "";
+  }
+  static bool IsMounted(Row<StoreItem> item) {
+    return std::ranges::any_of(Weapon()->attachIndicators,
+                               [&](const auto& point) { return point && point->attachment == item; });
   }
 };
 
@@ -124,6 +133,8 @@ TEST_F(ModificationTest, RailsAndSideMountsHaveListsOfTheirOwn) {
     EXPECT_TRUE(!EntryOf(UpgradeTables::upgradeAttachment_RailLong) &&
                 EntryOf(UpgradeTables::upgradeAttachment_WARSAW_PSO1));
   }
+  AskFor(UpgradeTables::upgradeAttachment_WARSAW_PSO1);
+  EXPECT_TRUE(Change("APC_SliderTop").starts_with("+")) << "it brings a sight, not rails";
 }
 
 // A finger on the weapon leads to what fits there.
@@ -178,12 +189,13 @@ TEST_F(ModificationTest, ARailAndTheSightOnItAreThereAfterARestart) {
 
         Open("Scopes");
         TapEntry(sight);
-        EXPECT_EQ(Change("AttachmentDiffer(Clone)/ScreenBottomAlign/ATD_StatisticDiffer"), "+17");
+        EXPECT_EQ(Change(Preview), "+17");
         AskFor(sight);
         EXPECT_EQ(Change("APC_SliderTop"), "+17");
         EXPECT_FALSE(ItemOwnership::CheckOwnership(sight));
         Tap(PayCoins);
         EXPECT_EQ(Weapon()->GetAttachmentOnRail(), sight);
+        EXPECT_EQ(Change(Preview), "+17") << "as long as it is there";
 
         AskFor(weaker);
         EXPECT_EQ(Change("APC_SliderTop"), "-9");
@@ -193,29 +205,27 @@ TEST_F(ModificationTest, ARailAndTheSightOnItAreThereAfterARestart) {
 
         Open("Modpoint");
         TapEntry(rail);  // which is selected, and there already
+        EXPECT_TRUE(IsMounted(sight));
       },
       IsKilled);
   OpenUpgrades();
-  const auto holds = [](const auto& points, const auto& item) {
-    return std::ranges::any_of(points, [&](const auto& point) { return point && point->attachment == item; });
-  };
-  EXPECT_TRUE(holds(Weapon()->upgradeIndicators, rail));
-  EXPECT_TRUE(holds(Weapon()->attachIndicators, sight));
+  Open("Modpoint");
+  EXPECT_EQ(Weapon()->GetUpgradeOnRail(), rail);
+  EXPECT_TRUE(IsMounted(sight));
 }
 
 TEST_F(ModificationTest, AmmunitionInUseStillShowsWhatItAdds) {
-  constexpr std::string_view Bar = "AttachmentDiffer(Clone)/ScreenBottomAlign/ATD_StatisticDiffer";
   const Row<StoreItem> ammunition = UpgradeTables::upgradeGroup_Ammunition[1];
   Own(WeaponTables::weapon_G36K, {ammunition});
   OpenUpgrades();
   Open("Ammo");
   TapEntry(ammunition);
-  const std::string gain = Change(Bar);
+  const std::string gain = Change(Preview);
   EXPECT_TRUE(gain.starts_with("+")) << gain;
   TapEntry(ammunition);
   Open("Ammo");
   Frames(60);
-  EXPECT_EQ(Change(Bar), gain);
+  EXPECT_EQ(Change(Preview), gain);
 }
 
 // What was bought once isn't put on the weapon again.
@@ -260,16 +270,18 @@ TEST_F(ModificationTest, WhatIsOnItsWayIsMountedWhenThePlayerPaysForHavingItNow)
 TEST_F(ModificationTest, ARequiredSightIsMountedAsSoonAsThereIsARail) {
   const Row<StoreItem> rail = UpgradeTables::upgradeAttachment_RailLong,
                        sight = AttachmentTables::attachment_CompactVariable;
-  Own(WeaponTables::weapon_MP5A3, {rail, sight});
+  Own(WeaponTables::weapon_MP5A3, {rail});
   OpenUpgrades();
-  const auto deliveries = TimegateController::present;
-  deliveries->AddGatedItem(sight);
-  deliveries->pendingUnlocks[0]->hasUnlocked = 1;  // it has just come
+  TimegateController::present->AddGatedItem(sight);
   ActiveEquipment::RequireItem(sight);
   Weapon()->SetUpgradeAttachmentIndex(Find("Up_2Grip"));  // where he was last
   Open("Modpoint");
   TapEntry(rail);
   EXPECT_FALSE(Weapon()->GetUpgradeOnRail());
+  TapEntry(rail);
+  EXPECT_FALSE(Find("AttachmentPurchaseConfirmation")) << "it is paid for, and on its way";
+  Unlocking::ForceGateUnlock(WeaponTables::weapon_MP5A3->weaponID, sight->productID);
+  TimegateController::present->pendingUnlocks[0]->hasUnlocked = 1;
   TapEntry(rail);
   EXPECT_EQ(Weapon()->GetAttachmentOnRail(), sight);
   EXPECT_EQ(Weapon()->GetActiveRailDirection(), Direction::Up);
@@ -329,13 +341,19 @@ TEST_F(ModificationTest, ALongerBarrelIsThereAfterARestart) {
 
 TEST_F(ModificationTest, PaintIsThereAfterARestart) {
   const Row<Camouflage> paint = CamouflageTables::CAMOUFLAGES[2];
-  Own(WeaponTables::weapon_AK47, {paint});
+  const Row<StoreItem> suppressor = AttachmentTables::attachment_SMGSuppressor;
+  Own(WeaponTables::weapon_AK47, {paint, suppressor});
   Program(
       [&] {
         OpenUpgrades();
         Open("Camo");
         for (int i = 0; i < 2; ++i) TapEntry(paint);
         EXPECT_TRUE(Screen()->camouflageSlider->IsIn());
+        Open("Barrel");
+        for (int i = 0; i < 2; ++i) TapEntry(suppressor);
+        Tap("ATD_CamoBkg/ATD_CamoEnable");
+        TapEntry(suppressor);  // which is there already
+        EXPECT_TRUE(Weapon()->CheckIfActiveItemHasCamo());
       },
       IsKilled);
   OpenUpgrades();

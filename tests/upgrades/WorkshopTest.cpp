@@ -7,6 +7,7 @@
 #include "catalogue/WeaponTables.h"
 #include "economy/TimegateController.h"
 #include "engine/math/Numbers.h"
+#include "events/RequiredItem.h"
 #include "events/WeaponOffers.h"
 #include "profile/Achievements.h"
 #include "profile/WeaponConfigFiles.h"
@@ -107,8 +108,8 @@ TEST_F(WorkshopTest, TheWeaponThenHasTheRatingThatWasShown) {
   OpenWorkshop();
   const std::pair<Row<StoreItem>, const Array<float>&> upgrades[] = {
       {A::attachment_Holographic, Ratings::ACCURACY},  // in place of its telescope
-      {A::attachment_AFG, Ratings::STABILITY},
-      {A::attachment_HeavyBipod, Ratings::STABILITY}};  // in place of the grip
+      {A::attachment_HeavyBipod, Ratings::STABILITY},
+      {A::attachment_AFG, Ratings::STABILITY}};  // in place of the bipod
   for (const auto& [item, rating] : upgrades) {
     Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(item);
     Frames(60);
@@ -117,6 +118,10 @@ TEST_F(WorkshopTest, TheWeaponThenHasTheRatingThatWasShown) {
     EXPECT_EQ(shown, std::to_string(RoundHalfEven(rating[WeaponTables::weapon_AWSM->weaponID] * 100)))
         << item->nameOfItem;
   }
+  Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(A::attachment_BipodForegrip);
+  Frames(60);
+  EXPECT_FALSE(Menu<UpgradeDisplay>()->extraInfoGroup_SU->IsActive()) << "no steadier than the present grip";
+  EXPECT_EQ(Menu<UpgradeDisplay>()->statProgress_SU->sliderForeground->GetColour().a, 0);
 }
 
 TEST_F(WorkshopTest, APriceIsRedUntilThePlayerCanPayIt) {
@@ -372,9 +377,12 @@ TEST_F(WorkshopTest, AnAlternateFinishIsOfferedNoAttachments) {
 }
 
 TEST_F(WorkshopTest, AMountWithoutRailsOpensNoWayForSights) {
-  Own(WeaponTables::weapon_Vintorez);
+  Own(WeaponTables::weapon_AK47);
   Program([] {
     OpenWorkshop();
+    RequiredItem::GetItemOwnership("Scope");  // for which an event asks
+    Menu<UpgradeLists>()->FindRails();
+    EXPECT_EQ(Menu<UpgradeLists>()->scopeUpgrade, UpgradeTables::upgradeAttachment_WARSAW_PSO1);
     Tap("SU_NavButtons/Tab ESSENTIAL");
     Tap("SU_NavArrow/SU_NavArrowRight");
     PayCoins();
@@ -389,11 +397,13 @@ TEST_F(WorkshopTest, AMountWithoutRailsOpensNoWayForSights) {
 }
 
 TEST_F(WorkshopTest, WhoeverNeedsASightIsShownTheRailForIt) {
-  Own(WeaponTables::weapon_M1GARAND);
+  Own(WeaponTables::weapon_M1GARAND, {UpgradeTables::upgradeAttachment_RailMicro});  // in his drawer
   Program([] {
     OpenWorkshop();
     Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(AttachmentTables::attachment_CompactVariable);
-    EXPECT_EQ(Shown(), "MICRO RAIL");
+    EXPECT_EQ(Shown(), "M1 GARAND SIDE MOUNT");
+    Tap("SU_NavButtons/Tab STABILITY");
+    EXPECT_EQ(Shown(), "MEDIUM SUPPRESSOR") << "the first that needs none";
   });
 }
 
