@@ -52,6 +52,7 @@ TEST_F(RevolverTest, AShakeFillsTheCylinderOnceItIsOut) {
     Tap(Trigger);
     Tap(Trigger);
     EXPECT_EQ(Loaded(), 4);
+    EXPECT_EQ(manager->hammerClass.hammerState, HingeState::Up) << "it has fallen";
 
     shake();
     Frames(5);
@@ -60,6 +61,7 @@ TEST_F(RevolverTest, AShakeFillsTheCylinderOnceItIsOut) {
 
     Hold({{Latch, 0}});
     EXPECT_EQ(Playing(), "Reload_1Out");
+    EXPECT_TRUE(manager->weaponIsOpen) << "lessons go by it";
     LetGo(60);
     InputSource::Acceleration({1.5f, -1, 0});
     Frames(10);
