@@ -239,6 +239,11 @@ std::optional<RayHit> ShotResolution::FindRecorded(Vector3 from, Vector3 place) 
 
 void ShotResolution::PlaybackHit(int index) {
   const ReplayFile::Hit& recorded = Recording::PLAYBACK_replay.hits.at(static_cast<size_t>(index));
+  constexpr float Off = 0.03f;  // metres, from the way of the pellet that has met something before
+  const Vector3 way = recorded.position - recorded.origin;
+  const bool isSamePellet = penetrationRounds && glm::length(glm::cross(way, replayedWay_)) < Off;
+  if (!isSamePellet) shot_.hasHit = false;
+  replayedWay_ = Normalised(way);
   Shot round;
   const auto hit = FindRecorded(recorded.origin, recorded.position);
   if (hit) Meet(*hit, IsMarksman() ? round : shot_);

@@ -32,6 +32,7 @@ class ShotResolution : public virtual RangeGunState {
   static std::optional<RayHit> FindRecorded(Vector3 from, Vector3 place);
   float CalcDamage(Vector3 originPoint, Vector3 hitPoint) const;
 
-  Shot shot_;               // the present one, whose pellets are there at once
-  bool awaitsHit_ = false;  // of a marksman's round
+  Shot shot_;                     // the present one, whose pellets are there at once
+  Vector3 replayedWay_{0, 0, 0};  // of a replay's last pellet
+  bool awaitsHit_ = false;        // of a marksman's round
 };
