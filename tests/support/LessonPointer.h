@@ -43,12 +43,14 @@ inline bool Follow(Finger finger = Finger(), Hand hand = Hand::Calm) {
   if (lesson->tapObj) {
     finger.Tap(pixelOf(lesson->tapObj->Position()));
   } else if (awaitSweep(0, 0.05f); lesson->slideObj) {
-    const Vector3 start = lesson->slideObj->Position();
+    const Vector3 tip = lesson->slideObj->Position();
     awaitSweep(0.95f, 1);
-    constexpr float Seen = 20;  // pixels
+    constexpr float Seen = 20;         // pixels
+    constexpr float ToMiddle = 0.27f;  // of the arrow, which first lies on the part that it means
     if (!lesson->slideObj) return true;
-    if (glm::distance(pixelOf(start), pixelOf(lesson->slideObj->Position())) < Seen) LookFromFront();
-    Drag(finger, pixelOf(start), pixelOf(lesson->slideObj->Position()), hand);
+    const Vector3 end = lesson->slideObj->Position(), start = tip - ToMiddle * Normalised(end - tip);
+    if (glm::distance(pixelOf(start), pixelOf(end)) < Seen) LookFromFront();
+    Drag(finger, pixelOf(start), pixelOf(end), hand);
   }
   while (finger.IsBusy()) Loop::Frame(1.0 / 60);
   for (int i = 0; lesson && lesson->inputLocked && i < 200; ++i) Loop::Frame(1.0 / 60);

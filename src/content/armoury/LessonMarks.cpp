@@ -28,7 +28,8 @@ class Marks {
     if (!touched.IsEmpty()) Put(name, InFrontOf(touched));
   }
 
-  // The arrow, which is placed by its tip, first lies on the part itself. Ways across the weapon are seen from its front.
+  // The arrow, which is placed by its tip, first lies on the part itself. Ways across the weapon are seen
+  // from its front.
   void Drag(const std::string& name, const Bounds& touched, Vector3 way) const {
     if (touched.IsEmpty()) return;
     const bool isAcross = std::abs(way.x) > std::abs(way.y) + std::abs(way.z);
