@@ -51,6 +51,20 @@ class EventMapTest : public GameTest {
     return hasNews;
   }
 
+  // Whoever wants to shoot an event for marksmen without a scope takes the way that he is offered.
+  static void AskForScope(Row<Weapon> weapon) {
+    EarlierRun([&](Player& player) {
+      player.AddPurcahsedProduct({false, 0, weapon->productID});
+      player.SetActiveWeaponID(weapon->weaponID);
+      Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Marksman->ladderNumber] = 1;
+    });
+    OpenMap();
+    Tap("MapTab_Range_Default(Clone)");
+    Tap("MapIcon-Ladder-Marksman(Clone)");
+    Tap("MapView_Event/Event_Range");
+    Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
+  }
+
   static std::string Text(std::string_view path) {
     const auto shown = Find(path);
     if (!shown) return "";
@@ -155,30 +169,12 @@ TEST_F(EventMapTest, WhoOwnsWhatANightEventAsksForIsHelpedToFitIt) {
 }
 
 TEST_F(EventMapTest, WhoseWeaponHasNoPlaceForAScopeIsShownHisOtherWeapons) {
-  EarlierRun([](Player& player) {
-    player.AddPurcahsedProduct({false, 0, WeaponTables::weapon_460XVR->productID});
-    player.SetActiveWeaponID(WeaponTables::weapon_460XVR->weaponID);
-    Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Marksman->ladderNumber] = 1;
-  });
-  OpenMap();
-  Tap("MapTab_Range_Default(Clone)");
-  Tap("MapIcon-Ladder-Marksman(Clone)");
-  Tap("MapView_Event/Event_Range");
-  Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
+  AskForScope(WeaponTables::weapon_460XVR);
   EXPECT_TRUE(FramesUntil([] { return bool(Find("GunScrollPrefab(Clone)")); }, 5)) << Screen();
 }
 
 TEST_F(EventMapTest, WhoseWeaponTakesScopesOnItsSideIsShownOneInTheWorkshop) {
-  EarlierRun([](Player& player) {
-    player.AddPurcahsedProduct({false, 0, WeaponTables::weapon_AK47->productID});
-    player.SetActiveWeaponID(WeaponTables::weapon_AK47->weaponID);
-    Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Marksman->ladderNumber] = 1;
-  });
-  OpenMap();
-  Tap("MapTab_Range_Default(Clone)");
-  Tap("MapIcon-Ladder-Marksman(Clone)");
-  Tap("MapView_Event/Event_Range");
-  Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
+  AskForScope(WeaponTables::weapon_AK47);
   ASSERT_TRUE(FramesUntil([] { return Screen() == "SimpleUpgradesUI"; }, 10)) << Screen();
   Frames(120);
   EXPECT_EQ(Text("SU_UpgradeVariant/SU_ItemName"), "PSO-1 WARSAW PACT RAIL SNIPER SCOPE");
