@@ -12,9 +12,9 @@ class DataHandler {
   // The first byte of a stored array.
   enum class ArrayType { Float, Int32, Bool, String, Vector2, Vector3, Quaternion, Color };
 
-  static constexpr bool debug = false;   // logs every request
+  static inline bool debug = false;      // logs every request
   static inline bool forceLocal = true;  // whatever storage a request names
-  static constexpr StorageType defaultStorage = StorageType::local;
+  static inline StorageType defaultStorage = StorageType::local;
 
   static void SetString(std::string_view name, std::string_view value, StorageType storage = defaultStorage);
   static void SetInt(std::string_view name, int value, StorageType storage = defaultStorage);

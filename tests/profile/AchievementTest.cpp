@@ -40,6 +40,8 @@ class AchievementTest : public GameTest {
       if (!banner) continue;
       framesWithout = 0;
       const auto title = banner->Find("AEA_Bkg/AEA_NameTxt")->Get<SpriteText>();
+      const auto line = banner->Find("AEA_Bkg/AEA_PreTxt")->Get<SpriteText>();
+      EXPECT_TRUE(title->GetColour().a == 0 || line->GetColour().a == 0) << "they share one place";
       const bool isNew = titles.empty() || titles.back() != title->Text();
       if (isNew && title->GetColour().a == 1) titles.push_back(title->Text());
     }

@@ -60,6 +60,7 @@ TEST_F(BackendTest, ABundleIsDownloadedOnceAndThenComesFromItsFile) {
   Texts got;
   AssetLibrary::GetAsset("Textures", "Leaves", [&](Shared<AssetBundle> leaves) {
     got.push_back(leaves->files["leaves.png"]);
+    EXPECT_FALSE(AssetLibrary::isDownloading()) << "or the next would lose its watch";
     AssetLibrary::GetAsset("Textures", "Sand",
                            [&](Shared<AssetBundle> sand) { got.push_back(sand->files["leaves.png"]); });
     EXPECT_TRUE(AssetLibrary::isDownloading());

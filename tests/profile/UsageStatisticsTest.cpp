@@ -51,12 +51,16 @@ TEST_F(UsageStatisticsTest, TheStatisticsScreenShowsThem) {
   WeaponTables::weapon_M9->characteristics->ammunition->cost = 0.5f;
   const std::vector<std::pair<std::string, std::string>> rows = {
       {"Bullets Fired", "1500"}, {"Times Reloaded", "2"},    {"Time Spent", "1h 2m"},
-      {"Ranges Played", "3"}, {"Attachments Owned", "4"}, {"Skins Owned", "5"},
+      {"Ranges Played", "3"},    {"Attachments Owned", "4"}, {"Skins Owned", "5"},
       {"Bullseyes", "6"},        {"Headshots", "7"},         {"Cost of Ammunition Spent", "$750.00"},
   };
   EXPECT_EQ(UsageStatistics::GetWeaponStatisticNames(weapon), rows);
   used->bulletsFired = 5000;
   EXPECT_EQ(UsageStatistics::GetWeaponStatisticNames(weapon).back().second, "$3K");
+
+  const Row<Weapon> finish = WeaponTables::weapon_AWSM_Flame;
+  S::weaponStatistics->storedWeaponStatistics[finish->OwnerID()]->attachmentsOwned = 8;
+  EXPECT_EQ(UsageStatistics::GetWeaponStatisticNames(finish->weaponID)[4].second, "8") << "its weapon's";
 
   const std::pair<int, const char*> times[] = {{0, "0m"}, {3599, "59m"}, {3600, "1h 0m"}, {90'000, "25h 0m"}};
   for (const auto& [seconds, text] : times)
