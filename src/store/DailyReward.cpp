@@ -50,7 +50,7 @@ void Show(const MysteryDrop& drop) {
   const auto dialogue = Menu<DialoguePopups>();
   dialogue->ShowDialoguePopup(
       {.name = Characters::PILOTNAME,
-       .text = fmt::format("You received \u00A0\u00A0$\u00A0\u00A0\u00A0[{}]{}[#FFFFFF]!\n\n{}",
+       .text = fmt::format("You received \u00A0\u00A0$\u00A0\u00A0\u00A0\u00A0\u00A0\u00A0[{}]{}[#FFFFFF]!\n\n{}",
                            isCash ? "#8EF98D" : "#deae35", isCash ? drop.cash : drop.coins,
                            isCash ? "Nice, some extra cash! This stuff comes in handy all the time, Champ. "
                                     "Bit more is always useful."

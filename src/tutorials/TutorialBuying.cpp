@@ -49,7 +49,7 @@ void TutorialBuying::Init() {
       .name = Characters::SHOPGIRLNAME,
       .text =
           "Looks like you're a bit short on funds.\n\nI don't normally do this, but I can see you've got "
-          "potential,\nso I'll spot you \u00A0\u00A0$\u00A0\u00A0\u00A0[#8EF98D]15,500[#FFFFFF].\n\nSpend "
+          "potential,\nso I'll spot you \u00A0\u00A0$\u00A0\u00A0\u00A0\u00A0\u00A0\u00A0[#8EF98D]15,500[#FFFFFF].\n\nSpend "
           "it wisely. You'll want a reliable weapon if you're going to compete with the best.",
       .title = "FIRST WEAPON",
       .instruction = "Purchase your first weapon.",
@@ -89,8 +89,8 @@ Routine TutorialBuying::PopupDelay() {
   dialogue->ShowDialoguePopup({
       .name = Characters::PILOTNAME,
       .text = "Got a piece here for you, Chief.\n\nYou lucked out today, normally "
-              "\u00A0\u00A0#\u00A0\u00A0\u00A0cash jobs take time,\nbut I was in the area.\n\nIn the future "
-              "if you want your weapons ASAP, \u00A0\u00A0$\u00A0\u00A0\u00A0coins are the way to go. I'm "
+              "\u00A0\u00A0#\u00A0\u00A0\u00A0\u00A0\u00A0\u00A0cash jobs take time,\nbut I was in the area.\n\nIn the future "
+              "if you want your weapons ASAP, \u00A0\u00A0$\u00A0\u00A0\u00A0\u00A0\u00A0\u00A0coins are the way to go. I'm "
               "talking hard currency, Champ.",
       .title = "DELIVERY",
       .instruction = "Use coins for instant delivery.",

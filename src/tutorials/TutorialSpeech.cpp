@@ -75,7 +75,7 @@ void TutorialComplete::Init() {
       .text = "Now you know how this place works, there's nothing left but to go out there and make a name "
               "for yourself.\n\nIf you come back every day you'll get a bonus reward. The reward will "
               "increase for each consecutive day you participate, so check back in regularly. Time to claim "
-              "today's \u00A0\u00A0$\u00A0\u00A0\u00A0[#8EF98D]cash bonus[#FFFFFF]. See you on the range!",
+              "today's \u00A0\u00A0$\u00A0\u00A0\u00A0\u00A0\u00A0\u00A0[#8EF98D]cash bonus[#FFFFFF]. See you on the range!",
       .title = "CONGRATULATIONS",
       .instruction = "Tutorial Complete",
       .first = {"OKAY", "TutorialFinalEndFromDialogue"},

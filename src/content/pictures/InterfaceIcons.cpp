@@ -18,12 +18,15 @@ class SelfDestruct final : public Component {
   void Disabled() override { Destroy(object); }
 };
 
+// Takes the place of a character that has three blanks before it and six behind.
 void RegisterTextIcon(std::string_view path, std::string_view material) {
   Resources::RegisterTemplate(path, [material](const std::string&) {
     const auto icon = NewObject();
-    const auto picture = icon->Add<Control>();
+    const auto inTheMiddle = NewObject("Picture", icon);
+    inTheMiddle->SetLocalPosition({0.024f, 0, 0});
+    const auto picture = inTheMiddle->Add<Control>();
     picture->takesTouches = false;
-    picture->SetSize({0.08f, 0.08f});
+    picture->SetSize({0.095f, 0.095f});
     picture->SetPicture(Resources::Load<Material>(material)->texture);
     icon->Add<SelfDestruct>();
     return icon;
