@@ -96,7 +96,7 @@ Pieces Prices() {
   constexpr float Middle = ::Middle - 0.011f, Y = -0.79f;
   constexpr Vector2 Half{0.7f, 0.2f}, Whole{1.3f, 0.2f};
   return Together(
-      {{{"SU_SetElements/Text_Fields/SU_UpgradePossibility", {::Middle, -0.6f}, {}, Style::Small},
+      {{{"SU_SetElements/Text_Fields/SU_UpgradePossibility", {::Middle, -0.54f}, {}, Style::Small},
         {"SU_SetElements/SU_SplitText", {Middle + 0.02f, Y}, {}, Style::Small, "or"}},
        {{"SU_PurchaseButtons", {Middle - 0.4045f, Y}}},
        Below(
