@@ -400,11 +400,11 @@ Layout RestartQuestion() {
 Layout Tournament() {
   constexpr float DescriptionY = -0.51f;
   Pieces pieces = {
-      {"TPD_Background", {0, 0.04f}, {2.62f, 1.5f}, Style::Panel},
+      {"TPD_Background", {0, -0.09f}, {2.62f, 1.76f}, Style::Panel},
       {"TPD_Background/Title", {0, 0.69f}, {}, Style::Title, "COMPETITION"},
       {"TPD_Background/TPD_YellowBarBottom", {0, DescriptionY}, {2.5f, 0.28f}, Style::Inset},
       {"TPD_Background/TPD_YellowBarBottom/TPD_CharDesc", {0, DescriptionY}, {2.4f, 0.06f}, Style::Body},
-      {"TPD_TapCont", {0, -0.945f}, {}, Style::Heading}};
+      {"TPD_TapCont", {0, -0.81f}, {}, Style::Heading}};
   for (int person = 0; person < 6; ++person) {
     const float x = -1.05f + 0.42f * static_cast<float>(person);
     pieces.push_back({fmt::format("TPD_Background/TPD_PersonSpawn{}", person), {x, 0.16f}});
