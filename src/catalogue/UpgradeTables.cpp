@@ -146,7 +146,7 @@ const UpgradeTables::UpgradeRow UpgradeTables::upgradeRows[] = {
      "Rookie Training Completion. Beginner level skills training to increase overall performance by 5%"},
     {attributeUpgrade_Mastery2,          "Mastery Training Level 2",         "Mastery2",          1517, 41,
      Mastery,             2,  1.3, 13,  2000, 0, "",
-     "Amateur Training Completion. Intermediate drills designed to increase overall performance by 10%"},
+     "Amateur Training Completion. Intermediate drills designed to increase overall performance by 15%"},
     {attributeUpgrade_Mastery3,          "Mastery Training Level 3",         "Mastery3",          1518, 42,
      Mastery,             3,  1.5, 13,  4000, 0, "",
      "Professional Training Completion. Professional training that increases your overall performance by "
@@ -154,10 +154,10 @@ const UpgradeTables::UpgradeRow UpgradeTables::upgradeRows[] = {
     {attributeUpgrade_Mastery4,          "Mastery Training Level 4",         "Mastery4",          1519, 43,
      Mastery,             4, 1.75, 13,  8000, 0, "",
      "Veteran Training Completion. Learn rare skills from veteran gunslingers to increase your overall "
-     "performance by 50%"},
+     "performance by 38%"},
     {attributeUpgrade_Mastery5,          "Mastery Training Level 5",         "Mastery5",          1520, 44,
      Mastery,             5,    2, 13, 16000, 0, "",
-     "Mastery Training Completion. Master all skills to increase your overall performance by 100%"},
+     "Mastery Training Completion. Master all skills to increase your overall performance by 50%"},
     {attributeUpgrade_StandardAmmo,      "Standard",                         "Standard",          1489, 39,
      AmmunitionType,      1,    1,  0,     0, 0, "AMMUNITION", "Standard Ammunition Rounds"},
     {attributeUpgrade_Overpressure,      "Overpressure",                     "Overpressure",      1482, 19,

@@ -72,6 +72,12 @@ TEST_F(RatingPreviewTest, TrainingBringsWhatItSays) {
       {UpgradeTables::attributeUpgrade_SightSpeed5, "+100%"},
       {UpgradeTables::attributeUpgrade_Mastery1, "+5%"}};
   for (const auto& [level, gain] : gains) EXPECT_EQ(TrainingCourses::GainOf(*level), gain);
+  for (const TrainingType course : TrainingCourses::All) {
+    for (const auto& level : TrainingCourses::LevelsOf(course)->upgrades) {
+      const std::string gain = TrainingCourses::GainOf(*level).substr(1);
+      EXPECT_NE(level->descriptionOfItem.find(" " + gain), std::string::npos) << level->nameOfItem;
+    }
+  }
 }
 
 TEST_F(RatingPreviewTest, WhatChangesNothingSaysSoOutsideTheUpgrades) {
