@@ -1,6 +1,7 @@
 #include <filesystem>
 
 #include "catalogue/EventHighScore.h"
+#include "catalogue/EventRules.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/RangeRecords.h"
 #include "catalogue/Ratings.h"
@@ -20,6 +21,8 @@
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
 #include "state/PlayerSettings.h"
+#include "state/RangePack.h"
+#include "state/TutorialFlags.h"
 #include "support/GameTest.h"
 #include "support/Given.h"
 #include "tutorials/TutorialHandler.h"
@@ -43,12 +46,14 @@ TEST_F(StartTest, ANewPlayerReachesTheMenuAndIsKept) {
     EXPECT_EQ(GameFlow::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
     EXPECT_EQ(StoredSettings::GetInt("MapView.SelectedTabIndex"), 2);
     EXPECT_FALSE(LogInFlow::loginInitialisation);
+    EventRules::RememberPack(RangePack::Default);
     Player::CoinsOwned() = 12;
     Player::Save();
   });
 
   Program([] {
     StartGame();
+    EXPECT_EQ(GameFlow::CURRENTACTIVELADDER, Ladders::LADDERS[RangePack::Default][0]);
     EXPECT_EQ(Player::CoinsOwned(), 12);
   });
 }
@@ -149,12 +154,14 @@ TEST_F(StartTest, ALoadedSaveReplacesWhatMemoryHeld) {
   WeaponTables::weapon_M9->itemPurchased = true;
   RangeRecords::RANGERESULTS[1][2] = Shared<RangeResult>::Make();
   RangeRecords::RANGERESULTS[1][2]->Score = 700;
+  TutorialFlags::Begin(&Taught::simulator);
   GlobalControl::SELFREFERENCE->object->Send("GameLoadedFromSave");
   Frames();
   EXPECT_EQ(RangeRecords::RANGERESULTS[1][2]->Score, 700) << "it stands in the record alone";
   EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_P90);
   EXPECT_TRUE(WeaponTables::weapon_P90->itemPurchased);
   EXPECT_FALSE(WeaponTables::weapon_M9->itemPurchased);
+  EXPECT_FALSE(TutorialFlags::SIMTUTORIALON);
   EXPECT_EQ(FindAll<TutorialHandler>().size(), 1u);
   EXPECT_EQ(MenuInterface::selfReference->GetTutorialHandler()->tutorialEventIndex, TutorialIndex::Upgrading);
 }
