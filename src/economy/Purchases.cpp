@@ -10,6 +10,7 @@
 #include "engine/Log.h"
 #include "engine/Text.h"
 #include "engine/math/Numbers.h"
+#include "engine/object/EnumeratorName.h"
 #include "engine/platform/StoredSettings.h"
 #include "profile/Books.h"
 #include "profile/Player.h"
@@ -107,7 +108,7 @@ Delivery Sell(Purchase& purchase) {
     EarnPendingExperience(*item);
     OfferManager::CountUpgrade();
   }
-  DebugLog("StoreItem.TypeofItem = {}", static_cast<int>(item->typeOfItem));
+  DebugLog("StoreItem.TypeofItem = {}", EnumeratorName(item->typeOfItem));
   if (const auto upgrade = item.As<AttributeUpgrade>()) {
     purchase.levelBefore =
         UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[purchase.weapon->OwnerID()][upgrade->bundleID];
@@ -171,13 +172,14 @@ void Purchases::ProcessConsumibleItem(Row<StoreItem> storeItem) {
 void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
   DebugLog("registering Purchase of {} and ID of {} saleStatus is {}", storeItem->nameOfItem,
            storeItem->productID, storeItem->onSale);
-  if (storeItem->typeOfItem == TypeOfItem::Consumable) return SellConsumable(storeItem);
-  Purchase purchase{storeItem, WeaponOf(storeItem),
-                    TimegateController::present->CheckUnlockAvailability(storeItem, 0)};
-  const bool isWeapon = storeItem->typeOfItem == TypeOfItem::Weapon;
+  const Row<Weapon> weapon = WeaponOf(storeItem);
+  const bool isUsedUp = storeItem->typeOfItem == TypeOfItem::Consumable;
+  const bool standsAlone = isUsedUp || storeItem->typeOfItem == TypeOfItem::Weapon;
   const bool alreadyOwned = Player::Instance()->IsProductOwned(
-      storeItem->productID, isWeapon ? std::nullopt : std::optional(purchase.weapon->productID));
+      storeItem->productID, standsAlone ? std::nullopt : std::optional(weapon->productID));
   Log::Info(" AlreadyOwned is {}", alreadyOwned);
+  if (isUsedUp) return SellConsumable(storeItem);
+  Purchase purchase{storeItem, weapon, TimegateController::present->CheckUnlockAvailability(storeItem, 0)};
   if (alreadyOwned) {
     Unlocking::UnlockProductID(purchase.weapon->weaponID, storeItem->productID);
     Player::Save();

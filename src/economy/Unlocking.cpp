@@ -50,10 +50,11 @@ void Unlocking::UnlockProductID(int weaponID, int productID) {
     DebugLog("You are waiting for this product to unlock man!");
     return;
   }
-  for (const int id : WithSource(weaponID)) ForceGateUnlock(id, productID);
-  if (!ProductTable::FindProduct(productID)) {
-    Log::Warning("ATTEMPT TO UNLOCK PRODUCT FAILED - PRODUCT ID UNRECOGNISED");
-  }
+  ForceGateUnlock(weaponID, productID);
+  const Row<StoreItem> row = ProductTable::FindProduct(productID);
+  if (!row) return Log::Warning("ATTEMPT TO UNLOCK PRODUCT FAILED - PRODUCT ID UNRECOGNISED");
+  const int owner = WeaponTables::WEAPONS[weaponID]->OwnerID();
+  if (owner != weaponID && row->typeOfItem != TypeOfItem::Weapon) ForceGateUnlock(owner, productID);
 }
 
 void Unlocking::ForceGateUnlock(int weaponID, int productID) {
