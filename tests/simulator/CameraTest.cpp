@@ -1,5 +1,6 @@
-#include "engine/math/Numbers.h"
+#include "catalogue/FindWeapon.h"
 #include "engine/render/Screen.h"
+#include "support/EveryWeapon.h"
 #include "support/SimulatorTest.h"
 
 namespace {
@@ -65,9 +66,7 @@ TEST_F(CameraTest, AFingerTurnsTheViewWhichCoastsOn) {
 }
 
 TEST_F(CameraTest, AFingerTiltsTheViewWithinLimits) {
-  const struct {
-    float each, tilt;
-  } cases[] = {{1.5f, 90}, {5, 100.7f}, {50, 140}, {-50, 40}};
+  const struct { float each, tilt; } cases[] = {{1.5f, 90}, {5, 100.7f}, {50, 140}, {-50, 40}};
   for (const auto& [each, angle] : cases) {
     tilt->SetLocalAngles({0, 0, 90});
     Swipe({0, each}, 10);
@@ -173,7 +172,8 @@ TEST_F(CameraTest, EachWeaponStandsWhereTheMenusLeaveRoom) {
   const struct {
     const char* weapon;
     float height;
-  } cases[] = {{"AWSM", 1}, {"G17", 0.1f}, {"Unheard", 0.5f}};
+    Vector3 besideTheList;
+  } cases[] = {{"AWSM", 1, {8, 3.5f, 6.5f}}, {"G17", 0.1f, {2, 1, 1.7f}}, {"Unheard", 0.5f, Zero}};
   const auto standsAt = [&](Vector3 place) {
     Frames(10);
     return glm::distance(model->Position(), place) < 1e-4f;
@@ -189,6 +189,8 @@ TEST_F(CameraTest, EachWeaponStandsWhereTheMenusLeaveRoom) {
       EXPECT_TRUE(standsAt({0, each.height, 0}));
       camera->UpdateCameraForMode(ModMode::None);
       EXPECT_TRUE(standsAt({0, 0.35f * each.height, 0}));
+      camera->UpdateCameraForMode(ModMode::Gun);
+      EXPECT_TRUE(standsAt(each.besideTheList));
       GameFlow::EnterShowcase(ShowcaseMode::Simulator);
       camera->UpdateCameraForMode(ModMode::Ammo);
       EXPECT_TRUE(standsAt(Zero));
@@ -204,27 +206,20 @@ TEST_F(CameraTest, ATallWeaponStaysBelowTheBarOverIt) {
   EXPECT_LT(camera->mainCamera->WorldToScreen(top).y, 0.9f * static_cast<float>(Screen::height));
 }
 
-TEST_F(CameraTest, TheListOfWeaponsAndTheirRatingsHideNothingOfThem) {
-  constexpr float List = 0.35f, Bar = 0.9f, Ratings = 0.475f;  // in heights of the picture
-  for (const float length : {2.0f, 12.0f}) {
-    camera->currentStart = length / 2, camera->currentEnd = -length / 2;
-    for (const float aspect : {4 / 3.0f, 16 / 9.0f, 2.2f}) {
-      SCOPED_TRACE(fmt::format("{} long, {} wide", length, aspect));
-      const auto height = static_cast<float>(Screen::height);
-      Screen::width = Truncate(height * aspect);
-      camera->UpdateCameraForMode(ModMode::Gun);
-      Frames(10);
-      const auto seen = [&](float up, float along) {
-        return Vector2(camera->mainCamera->WorldToScreen(model->Position() + Vector3(0, up, along))) / height;
-      };
-      const Vector2 butt = seen(camera->currentBottom, camera->currentStart),
-                    muzzle = seen(camera->currentTop, camera->currentEnd);
-      EXPECT_GE(butt.x, 0);
-      EXPECT_GE(butt.y, List);
-      EXPECT_LE(muzzle.x, aspect - Ratings);
-      EXPECT_LE(muzzle.y, Bar);
-    }
+TEST_F(CameraTest, EveryWeaponHasAPlaceBesideItsRatings) {
+  for (const std::string& name : EveryWeapon()) {
+    ActiveEquipment::TakeWeapon(FindWeapon(name));
+    EXPECT_NE(SimCameraControls::GetGunModeOffset(), Zero) << name;
   }
+}
+
+TEST_F(CameraTest, ANarrowPictureShowsALongWeaponsStockBesideTheList) {
+  weapon->shortNameOfItem = "BrenMkII";
+  Screen::width = Screen::height * 4 / 3;
+  camera->UpdateCameraForMode(ModMode::Gun);
+  Frames(10);
+  const Vector3 stock = model->Position() + Forward * camera->currentStart;
+  EXPECT_GE(camera->mainCamera->WorldToScreen(stock).x, 0);
 }
 
 TEST_F(CameraTest, TheListOfWeaponsShowsThemFromTheSide) {

@@ -83,30 +83,26 @@ Vector3 WeaponPlacement::GetGunModeOffset() {
   return row == std::end(Spots) ? Zero : row->place;
 }
 
-// In the middle of what the list, the ratings and the bar leave free, as far away as the weapon's own spot or
-// as it takes to fit in.
+// A narrow picture has less room for its stock.
 Vector3 WeaponPlacement::SpotBesideRatings() {
-  constexpr float List = -0.3f, Bar = 0.8f, Ratings = 0.95f;  // in halves of the picture's height
-  constexpr float Air = 1.06f;
-  const auto framing = As<WeaponFraming>();
+  Vector3 spot = GetGunModeOffset();
   const float aspect = static_cast<float>(Screen::width) / static_cast<float>(Screen::height);
-  const float slope = std::tan(glm::radians(static_cast<float>(zoomMax) / 2));
-  const float length = framing->currentStart - framing->currentEnd,
-              height = framing->currentTop - framing->currentBottom;
-  const float nearest = Air * std::max(length / (2 * aspect - Ratings), height / (Bar - List)) / slope;
-  const float eye = mainCamera->object->LocalPosition().y;
-  const float distance = std::max(eye + GetGunModeOffset().x, nearest), half = distance * slope;
-  const Vector3 middle(eye, framing->RecomputePivotHeight(), framing->RecomputePivotCentre());
-  return Vector3(distance, half * (List + Bar) / 2, half * Ratings / 2) + centrePivot->Position() - middle;
+  const float edge = centrePivot->Position().z + HalfHeightAt(spot.x) * aspect;
+  spot.z = std::min(spot.z, edge - As<WeaponFraming>()->currentStart);
+  return spot;
 }
 
-// The list lies in front of what is below, and the bar in front of what is above.
+// Of the picture, so far behind the weapon's usual place.
+float WeaponPlacement::HalfHeightAt(float farther) const {
+  const float distance = mainCamera->object->LocalPosition().y + farther;
+  return distance * std::tan(glm::radians(static_cast<float>(zoomMax) / 2));
+}
+
+// The bar lies in front of what is above.
 float WeaponPlacement::LiftAboveList() {
   constexpr float UpToBar = 0.87f;  // of the upper half of the picture, in which the weapon has a margin
-  const float distance = mainCamera->object->LocalPosition().y;
-  const float half = distance * std::tan(glm::radians(static_cast<float>(zoomMax) / 2));
   const float top = As<WeaponFraming>()->currentTop - centrePivot->Position().y;
-  return std::min(GetGunOffset(), half * UpToBar - top);
+  return std::min(GetGunOffset(), HalfHeightAt(0) * UpToBar - top);
 }
 
 void WeaponPlacement::UpdateCameraForShowcaseMode(ShowcaseMode mode) {

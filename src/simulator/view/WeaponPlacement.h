@@ -20,6 +20,7 @@ class WeaponPlacement : public virtual CameraRig {
   static constexpr float RestingTilt = 90;
   float LiftAboveList();
   Vector3 SpotBesideRatings();
+  float HalfHeightAt(float farther) const;
   void ResetRig();
   bool IsRigAtRest() const;
 };
