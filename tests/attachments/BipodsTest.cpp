@@ -82,6 +82,12 @@ TEST_F(BipodsTest, TheWeaponsOwnBipodOpensBySwipesAlone) {
   Swipe(Way::Ahead);
   EXPECT_FALSE(IsLifted(legs));
   EXPECT_FALSE(manager->isStabilised);
+
+  Hold({{1, 1}, {-1, -1}});  // slanting, as if it were both swipes at once
+  Frames(40);
+  bipod->collapseSound = click;
+  Frames(40);
+  EXPECT_FALSE(Plays(click)) << "once for each touch";
 }
 
 TEST_F(BipodsTest, TapsAndSwipesMoveAGripsPartsApart) {

@@ -51,15 +51,6 @@ TEST_F(RotationToggleTest, SwingsAwayFromItsRailAndBackTowardsTheMuzzle) {
   EXPECT_TRUE(Plays(click));
 }
 
-TEST_F(RotationToggleTest, FollowsAHandThatLeadsItToWhereItGoes) {
-  item->railDirection = Direction::Down;  // so that this is no swipe away from the rail
-  touched->SetPosition({0, 0, -0.6f});
-  Mount();
-  Drag({{-0.6f, 0}, {-0.1f, 0.6f}});
-  Frames(30);
-  EXPECT_NEAR(Angle(), 90, 0.01f);
-}
-
 TEST_F(RotationToggleTest, ItemsThatGoWhileTheySwingLeaveTheWeaponOpenToTouches) {
   Mount();
   Hold({Below, Above});

@@ -156,22 +156,6 @@ TEST_F(FoldingStocksTest, AStockIsPushedInBeforeItFolds) {
   }
 }
 
-TEST_F(FoldingStocksTest, ASlowHandThatGoesTooFarPushesAStockInAndDoesNotFoldIt) {
-  item->isDeployed = true;
-  const auto stock = touched->Add<Attachment_AdvancedFolding>();
-  stock->animationA = "Fold";
-  stock->animationExtend = "Extend";
-  stock->swipeDeploy = Direction::Left;
-  stock->swipeReset = Direction::Right;
-  Mount();
-  Drag({Middle, Left});
-  Frames(20);
-  ASSERT_EQ(State(), std::pair(false, true));
-  finger.Drag(On(Left), On(Left + 5.0f * Right), 80);
-  Frames(120);
-  EXPECT_EQ(State(), std::pair(false, false));
-}
-
 TEST_F(FoldingStocksTest, OneSwipeMayUnfoldAStockAndDrawItOut) {
   item->isDeployed = true;
   const auto stock = touched->Add<Attachment_AdvancedFolding>();

@@ -18,7 +18,6 @@ struct Movement {
   Vector3 heldAt{0, 0, 0};             // ... which is the nearest one of that name to this place
   Vector3 from{0, 0, 0}, to{0, 0, 0};  // in the world; a tap goes nowhere
   std::string leaves = {};             // the weapon so
-  Vector3 goes{0, 0, 0};               // the touch box meanwhile
   bool isAsked = true;
   bool isShown = false;  // by a lesson, on the side that the player sees
 };

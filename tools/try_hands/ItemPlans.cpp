@@ -104,20 +104,17 @@ std::vector<Gesture> GesturesFor(const SceneObject& box) {
 Plan Plan::Item(const std::string& item) {
   std::vector<std::pair<Ref<SceneObject>, Gesture>> all;
   return {[=](const Bench& bench, int done) mutable -> std::optional<Movement> {
-            if (done == 0) {
-              for (const auto& logic : bench.Control()->GetAllBelow<Attachment_BaseLogic>(false)) {
-                if (!item.empty() && (!logic->attachedItem || logic->attachedItem->shortNameOfItem != item))
-                  continue;
-                for (const auto& box : logic->object->GetAllBelow<BoxCollider>(false))
-                  for (const Gesture& gesture : GesturesFor(*box->object))
-                    all.emplace_back(box->object, gesture);
-              }
-            }
-            if (done >= std::ssize(all)) return std::nullopt;
-            const auto& [box, gesture] = all[static_cast<size_t>(done)];
-            return On(gesture.kind, box, gesture.way);
-          },
-          true};
+    if (done == 0) {
+      for (const auto& logic : bench.Control()->GetAllBelow<Attachment_BaseLogic>(false)) {
+        if (!item.empty() && (!logic->attachedItem || logic->attachedItem->shortNameOfItem != item)) continue;
+        for (const auto& box : logic->object->GetAllBelow<BoxCollider>(false))
+          for (const Gesture& gesture : GesturesFor(*box->object)) all.emplace_back(box->object, gesture);
+      }
+    }
+    if (done >= std::ssize(all)) return std::nullopt;
+    const auto& [box, gesture] = all[static_cast<size_t>(done)];
+    return On(gesture.kind, box, gesture.way);
+  }};
 }
 
 std::vector<std::string> Trying::OperableItems() {

@@ -12,7 +12,6 @@ namespace Trying {
 
 struct Plan {
   std::function<std::optional<Movement>(const Bench&, int done)> next;
-  bool leads = false;  // hands also try to lead each part to where it goes
 
   static Plan Lesson();  // from the first round to a shot of the reloaded weapon
   static Plan Levers();

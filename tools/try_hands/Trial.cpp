@@ -16,15 +16,6 @@ bool Wishes::Asks(const std::string& kind) const {
 void Trial::Run(const Plan& plan) {
   Record(plan);
   TryAllHands();
-  if (!plan.leads) return;
-  for (Movement& movement : movements_) {
-    constexpr float Clearly = 0.25f;
-    movement.isAsked = glm::length(movement.goes) > Clearly && wishes_.Asks(movement.kind + ", led");
-    if (!movement.isAsked) continue;
-    movement.kind += ", led";
-    movement.to = movement.from + 1.3f * movement.goes;
-  }
-  TryAllHands();
 }
 
 void Trial::TryAllHands() {
@@ -41,11 +32,8 @@ void Trial::Record(Plan plan) {
     if (!movement) return;
     movement->isAsked = wishes_.Asks(movement->kind);
     const std::string before = bench_.State();
-    const auto box = Bench::BoxOf(*movement);
-    const Vector3 place = MiddleOf(box);
     if (!bench_.Do(*movement, Hand())) return Miss(*movement, "no finger gets at it");
     movement->leaves = bench_.State();
-    if (box) movement->goes = MiddleOf(box) - place;
     if (movement->leaves == before && bench_.effect.empty())
       return Miss(*movement, "nothing moves, even for a calm hand: " + before);
     movements_.push_back(std::move(*movement));

@@ -2,8 +2,6 @@
 
 #include "attachments/items/Attachment_BaseLogic.h"
 #include "engine/object/World.h"
-#include "engine/render/Camera.h"
-#include "engine/time/Time.h"
 #include "simulator/SimManager.h"
 
 bool AttachmentBehaviour::LinkToItem() {
@@ -43,26 +41,9 @@ Routine AttachmentBehaviour::PlayWhileLocked(std::string clip, End towards, Shar
 }
 
 Routine AttachmentBehaviour::PlayWithinTouch(std::string clip, End towards, Shared<Sound> sound) {
-  swiped_ = glm::normalize(simManager->GetTriggerHitPoint() - Vector2(simManager->GetInitialHitPoint()));
-  farthest_ = glm::dot(simManager->GetTriggerHitPoint(), swiped_);
   co_await PlayWhileLocked(clip, towards, sound);
-  wentOn_ = Time::now;
   baseLogic->OnPositionChange();
   simManager->RecacheInitialHitPoint();
-}
-
-bool AttachmentBehaviour::IsStillGoingOn() {
-  constexpr float Rest = 0.15f, Tremble = 0.01f, Turn = 0.1f;
-  if (TakesHold()) swiped_ = {0, 0};
-  if (swiped_ == Vector2(0, 0)) return false;
-  const float gone = glm::dot(simManager->GetTriggerHitPoint(), swiped_);
-  if (Time::now - wentOn_ > Rest || gone < farthest_ - Turn) {
-    swiped_ = {0, 0};
-    return false;
-  }
-  if (gone > farthest_ + Tremble) farthest_ = gone, wentOn_ = Time::now;
-  simManager->RecacheInitialHitPoint();
-  return true;
 }
 
 Routine AttachmentBehaviour::ToggleDeployment(std::string clip, Shared<Sound> sound) {
@@ -79,33 +60,6 @@ Routine AttachmentBehaviour::SwingWhileLocked(Ref<SceneObject> hinge, Quaternion
 
 void AttachmentBehaviour::PoseAt(const std::string& clip, End end) {
   myAnimation->Sample(clip, end == End::Start ? 0 : myAnimation->State(clip).Length());
-}
-
-bool AttachmentBehaviour::IsLedTo(const std::string& clip, End end) {
-  PoseAt(clip, end);
-  const Vector3 place = object->Position();
-  PoseAt(clip, end == End::Start ? End::Finish : End::Start);
-  return IsLedTo(place);
-}
-
-bool AttachmentBehaviour::IsLedTo(const Ref<SceneObject>& hinge, Quaternion rotation) const {
-  const Quaternion present = hinge->LocalRotation();
-  hinge->SetLocalRotation(rotation);
-  const Vector3 place = object->Position();
-  hinge->SetLocalRotation(present);
-  return IsLedTo(place);
-}
-
-bool AttachmentBehaviour::IsLedTo(Vector3 place) const {
-  constexpr float Seen = 8, Sure = 20;  // pixels; until then it may become one of the part's swipes
-  constexpr float Part = 0.3f;
-  const auto pixelOf = [](Vector3 at) { return Vector2(SimManager::simCamera->WorldToScreen(at)); };
-  const Vector3 began = simManager->GetInitialHitPoint();
-  const Vector2 now = simManager->GetTriggerHitPoint();
-  const Vector2 way = pixelOf(place) - pixelOf(object->Position()),
-                hand = pixelOf({began.z, now.y, now.x}) - pixelOf({began.z, began.y, began.x});
-  const float goes = glm::length(way), led = glm::dot(hand, way) / std::max(goes, 1.0f);
-  return goes > Seen && led > std::max(Sure, Part * goes) && led > glm::length(hand) / 2;
 }
 
 void AttachmentBehaviour::StepBySwipes(const Steps& steps, int& present) {

@@ -34,10 +34,6 @@ class AttachmentBehaviour : public WeaponPart {
   // Waits for a part that swings to another rotation below its parent, and takes 1 / perSecond.
   Routine SwingWhileLocked(Ref<SceneObject> hinge, Quaternion rotation, int perSecond);
   void PoseAt(const std::string& clip, End end);
-  // Whether the hand leads what it holds to where it would be at the clip's other end, or with its hinge
-  // turned so. That is what players do who see how something can move, from wherever they look at it.
-  bool IsLedTo(const std::string& clip, End end);
-  bool IsLedTo(const Ref<SceneObject>& hinge, Quaternion rotation) const;
   // Each swipe moves the model one step through a clip, on or back, unless it is at the end; a long one moves
   // it several times. Every second step clicks, and those at both ends.
   struct Steps {
@@ -48,15 +44,6 @@ class AttachmentBehaviour : public WeaponPart {
     const Shared<Sound>& click;
   };
   void StepBySwipes(const Steps& steps, int& present);
-  // After a motion a hand often goes on for a while. It means another one only when it has rested or turned,
-  // and that swipe begins there.
-  bool IsStillGoingOn();
 
   Ref<SceneObject> PartOfModel(const std::string& name) const;  // a stock's parts stand below their root
-
- private:
-  bool IsLedTo(Vector3 place) const;
-
-  Vector2 swiped_{0, 0};             // the direction of the last motion's swipe, while the hand goes on
-  float farthest_ = 0, wentOn_ = 0;  // along it, and when it got there
 };

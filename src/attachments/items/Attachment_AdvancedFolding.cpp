@@ -10,18 +10,9 @@ void Attachment_AdvancedFolding::InitAttachment() {
 }
 
 void Attachment_AdvancedFolding::HandleDown() {
-  if (IsStillGoingOn()) return;
   const Motion allowed = inputRestrictedTo_;
-  if (allowed == Motion::Stock || (allowed == Motion::Any && IsMeant(swipeDeploy))) TestForSwipe();
-  if (allowed == Motion::Scrub || (allowed == Motion::Any && IsMeant(swipeAdvance))) TestForScrub();
-}
-
-// A hand that goes astray still goes mostly along the stock, or mostly across it.
-bool Attachment_AdvancedFolding::IsMeant(Direction direction) const {
-  const Vector2 way = simManager->GetTriggerHitPoint() - Vector2(simManager->GetInitialHitPoint());
-  const bool isUpright = direction == Direction::Up || direction == Direction::Down;
-  const bool isClear = glm::length(way) > 0.8f * std::max(swipeResistanceA, swipeResistanceB);
-  return isClear && isUpright == (std::abs(way.y) > std::abs(way.x));
+  if (allowed != Motion::Scrub) TestForSwipe();
+  if (allowed != Motion::Stock) TestForScrub();
 }
 
 // ---- Folded, unfolded, drawn out, and back

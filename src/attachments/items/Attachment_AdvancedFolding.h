@@ -28,7 +28,6 @@ class Attachment_AdvancedFolding final : public AttachmentBehaviour {
  private:
   enum class Motion { Any, Stock, Scrub };
 
-  bool IsMeant(Direction direction) const;
   void TestForSwipe();
   void TestForScrub();
   Routine ToggleFoldAnimation();

@@ -53,16 +53,11 @@ Direction Attachment_BipodControl::SwipeToTest() const {
   }
 }
 
-bool Attachment_BipodControl::IsLed() {
-  if (!tapTriggersAnimation) return IsLedTo(myAnimation->DefaultName(), FinishIf(!isBipodOpen_));
-  return IsLedTo(hinge_, isBipodCollapsed_ ? toggleRotation_ : resetRotation_);
-}
-
 Routine Attachment_BipodControl::HandleDown() {
-  if (simManager->TestForSwipe(swipeResistance, SwipeToTest()) || IsLed()) {
-    simManager->LockInputUntilRelease();  // or the rest of a long swipe might undo it
-    co_await (tapTriggersAnimation ? RotateBipod() : ToggleBipodState());
-  }
+  if (!simManager->TestForSwipe(swipeResistance, SwipeToTest())) co_return;
+  if (tapTriggersAnimation) co_return co_await RotateBipod();
+  simManager->LockInputUntilRelease();  // or a slanting swipe would open and close it for ever
+  co_await ToggleBipodState();
 }
 
 void Attachment_BipodControl::HandleRelease() {
@@ -71,6 +66,7 @@ void Attachment_BipodControl::HandleRelease() {
 }
 
 Routine Attachment_BipodControl::RotateBipod() {
+  simManager->RecacheInitialHitPoint();
   userSwiped_ = true;
   isBipodCollapsed_ = !isBipodCollapsed_;
   simManager->PlaySound(foldSound);

@@ -28,7 +28,6 @@ class Attachment_BipodControl final : public AttachmentBehaviour {
   Ref<SceneObject> FindBipod();
   void FindHinge(const SceneObject& bipod);
   Direction SwipeToTest() const;
-  bool IsLed();
   Routine RotateBipod();
   Routine ToggleBipodState();
   void HandleStateChange();

@@ -22,12 +22,9 @@ Direction Attachment_BipodForegrip::GetSwipeDirection() const {
 }
 
 void Attachment_BipodForegrip::HandleDown() {
-  const bool isSwiped = simManager->TestForSwipe(swipeResistance, GetSwipeDirection()) ||
-                        IsLedTo(swipeAnimation, FinishIf(!deployedB_));
-  if (!isSwiped && !IsLedTo(tapAnimation, FinishIf(!deployedA_))) return;
+  if (!simManager->TestForSwipe(swipeResistance, GetSwipeDirection())) return;
   didSwipe_ = true;
-  simManager->LockInputUntilRelease();  // or the rest of a long swipe might undo it
-  Start(isSwiped ? HandleSwipe() : HandleTap());
+  Start(HandleSwipe());
 }
 
 void Attachment_BipodForegrip::HandleRelease() {

@@ -44,21 +44,15 @@ Routine Attachment_RotationToggle::HandleDown() {
     const bool isReset = AngleBetween(hinge_->LocalRotation(), resetRotation_) < SameWithin;
     swipeDirectionToTest_ = isReset ? upSwipeDirection : downSwipeDirection;
   }
-  const bool isSwiped = simManager->TestForSwipe(swipeResistance, swipeDirectionToTest_);
-  if (isSwiped || IsLedTo(hinge_, OtherRotation())) co_await RotateHinge();
-}
-
-Quaternion Attachment_RotationToggle::OtherRotation() const {
-  return isAttachmentCollapsed_ ? toggleRotation_ : resetRotation_;
+  if (simManager->TestForSwipe(swipeResistance, swipeDirectionToTest_)) co_await RotateHinge();
 }
 
 Routine Attachment_RotationToggle::RotateHinge() {
   simManager->LockInputUntilRelease();  // or the rest of a long swipe would undo it
   baseLogic->OnDeploy();
-  const Quaternion target = OtherRotation();
   isAttachmentCollapsed_ = !isAttachmentCollapsed_;
   simManager->PlaySound(foldSound);
-  co_await SwingWhileLocked(hinge_, target, rotateRate);
+  co_await SwingWhileLocked(hinge_, isAttachmentCollapsed_ ? resetRotation_ : toggleRotation_, rotateRate);
 }
 
 void Attachment_RotationToggle::Destroyed() { Log::Warning(" Why am i being destroyed?"); }

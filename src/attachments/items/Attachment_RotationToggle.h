@@ -24,7 +24,6 @@ class Attachment_RotationToggle final : public AttachmentBehaviour {
  private:
   void ChooseSwipes();
   void FindHinge();
-  Quaternion OtherRotation() const;  // to which it swings next
   Routine RotateHinge();
 
   Ref<SceneObject> hinge_;

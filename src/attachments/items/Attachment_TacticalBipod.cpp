@@ -57,9 +57,7 @@ void Attachment_TacticalBipod::HandleDown() {
   const auto swiped = [this](float way, Direction towards) { return simManager->TestForSwipe(way, towards); };
   const bool folds = swiped(swipeResistance, GetSwipeDirectionA()),
              extends = !folds && swiped(swipeResistance, GetSwipeDirectionB());
-  // What may still become a swipe along the legs leads them nowhere.
-  const bool isLed = !swiped(0, GetSwipeDirectionB()) && IsLedTo(foldAnimation, FinishIf(!deployedA_));
-  if (!folds && !extends && !isLed) return;
+  if (!folds && !extends) return;
   simManager->LockInputUntilRelease();
   Start(extends ? HandleExtend() : HandleFold());
 }

@@ -12,16 +12,8 @@ void Attachment_TapAnimationToggle::InitAttachment() {
   TakeName();
 }
 
-void Attachment_TapAnimationToggle::HandleDown() {
-  if (!IsLedTo(toggleAnimation, FinishIf(!baseLogic->isDeployed))) return;
-  isDone_ = true;
-  simManager->LockInputUntilRelease();
-  Start(ToggleDeployment(toggleAnimation, toggleSound));
-}
-
 void Attachment_TapAnimationToggle::HandleRelease() {
-  const bool isTap = !std::exchange(isDone_, false) && simManager->GetTapCount() == 1;
-  if (isTap) Start(ToggleDeployment(toggleAnimation, toggleSound));
+  if (simManager->GetTapCount() == 1) Start(ToggleDeployment(toggleAnimation, toggleSound));
 }
 
-OPERATIONS(Attachment_TapAnimationToggle, InitAttachment, HandleDown, HandleRelease)
+OPERATIONS(Attachment_TapAnimationToggle, InitAttachment, HandleRelease)

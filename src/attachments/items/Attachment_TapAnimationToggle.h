@@ -15,11 +15,7 @@ class Attachment_TapAnimationToggle final : public AttachmentBehaviour {
   std::string toggleAnimation;
 
   void InitAttachment();
-  void HandleDown();
   void HandleRelease();
 
   HAS_OPERATIONS(Attachment_TapAnimationToggle)
-
- private:
-  bool isDone_ = false;  // in the present touch, by leading it
 };

@@ -40,6 +40,7 @@ void AddBipod(const Ref<SceneObject>& carrier, Bounds bounds, bool isWeaponsOwn)
   bipod->bipodName = carrier->Get<Attachment_BaseLogic>()->attachmentToLoad;
   bipod->nativeAttachment = isWeaponsOwn;
   bipod->tapTriggersAnimation = !isWeaponsOwn;
+  bipod->swipeResistance = Way;
   bipod->foldSound = Sounds::OfPart("MagazineOut");
   bipod->collapseSound = Sounds::OfPart("HammerCocked");
 }
@@ -85,7 +86,8 @@ void AddAdvancedStock(const Ref<SceneObject>& carrier, const Bounds& bounds) {
   stock->swipeDeploy = Direction::Left;
   stock->swipeReset = Direction::Right;
   stock->swipeResistanceA = 0.25f;
-  stock->swipeResistanceB = 0.1f;
+  stock->swipeResistanceB = 0.2f;  // or a hand that goes astray along the stock would raise it
+  stock->frameCount = 2;
   stock->soundSwipe = Sounds::OfPart("BoltHome");
   stock->soundScrub = Sounds::OfPart("Selector");
   SteadyWhileDeployed(carrier);
