@@ -21,7 +21,9 @@ TEST_F(ReticleTest, TheDotStaysWhereTheViewCrossesTheGlass) {
   addPane(5, 0);
   const auto dot = NewObject("Dot");
   dot->Add<ReticleHandler>();
-  const struct { float aside, dotAside; } views[] = {{0, 0}, {0.24f, 0.2f}, {6, 1000}, {-0.12f, -0.1f}};
+  const struct {
+    float aside, dotAside;
+  } views[] = {{0, 0}, {0.24f, 0.2f}, {6, 1000}, {-0.12f, -0.1f}};
   for (const auto& [aside, dotAside] : views) {
     eye->SetPosition({aside, 0, 10});
     Frames();

@@ -72,6 +72,16 @@ TEST_F(LeversTest, AHammerFallsUnlessItIsCocked) {
   }
 }
 
+TEST_F(LeversTest, AnOpenSlideHoldsTheHammerWhereverTheNextFingerTakesIt) {
+  BuildHammer();
+  manager->slideClass.releaseEngaged = true;
+  Drag({{0, 0}, {0, -0.1f}});
+  const float held = HammerAngle();
+  EXPECT_NEAR(held, 55, 1);
+  Hold({{0, 0.05f}});
+  EXPECT_EQ(HammerAngle(), held);
+}
+
 TEST_F(LeversTest, TheSlideCocksTheHammer) {
   BuildHammer("C_Slide");
   for (bool* const lock : {&manager->hammerClass.locked, &manager->slideClass.locked}) {

@@ -70,6 +70,14 @@ TEST_F(MagazineTest, AMagazineComesOutOnItsOwnWay) {
     EXPECT_EQ(moveTo(-0.1f), 0);
     EXPECT_TRUE(Plays(in)) << "pushed back in";
     moveTo(0.8f);
+    moveTo(0.2f);
+    LetGo();
+    EXPECT_EQ(release->Angles().z, 0) << "nearly in, where it snaps home";
+
+    finger.Press(PixelOf(touched));
+    Frames(3);
+    moveTo(0.3f);
+    moveTo(0.8f);
     LetGo(20);
     EXPECT_GT(glm::length(magazine->LocalPosition()), 2) << "it falls";
     Frames(Reloading);
@@ -169,6 +177,11 @@ TEST_F(MagazineTest, AClipStripsIntoTheOpenAction) {
   control->Broadcast("DisplayStripper");
   Frames(10);
   EXPECT_TRUE(magazine->IsActive() && manager->slideClass.slideLocked);
+  const Vector3 overTheAction{0, 0.3f, 0.1f};  // where its own animation brings it
+  magazine->SetLocalPosition(overTheAction);
+  Hold({{0, 0}});
+  LetGo();
+  EXPECT_EQ(magazine->LocalPosition(), overTheAction);
   Hold({{0, 0}, {0, -0.3f}});
   LetGo(60);
   EXPECT_FALSE(magazine->IsActive() || manager->slideClass.slideLocked);

@@ -1,5 +1,6 @@
 // The mechanisms that only one weapon has, each worked by a finger.
 #include "PartsTest.h"
+#include "simulator/parts/LogicSlide.h"
 #include "simulator/parts/M1GARAND_MagazineLogic.h"
 #include "simulator/parts/M3Parts.h"
 #include "simulator/parts/MGLParts.h"
@@ -198,13 +199,19 @@ TEST_F(MechanismsTest, AGrenadeLauncherFiresEachChamberOnce) {
 }
 
 TEST_F(MechanismsTest, AClipClosesTheBoltOnItsFirstRound) {
-  BuildParts([&] { model->Add<M1GARAND_MagazineLogic>(); });
+  BuildParts([&] {
+    model->Add<M1GARAND_MagazineLogic>();
+    const auto root = Mark("Z_SlideRoot", marks);
+    Mark("Z_Slide", root);
+    Mark("Z_SlideMax", root, {0, 0, 1});
+  });
   manager->ammoCurrent = 8;
-  manager->slideClass.position = SlidePosition::Extended;
+  manager->slideClass.logicController->ForceSlidePosition(SlidePosition::Extended);
   manager->receiverProperties.isFeeding = true;
   control->Broadcast("StripperReloadComplete");
   EXPECT_EQ(manager->ammoCurrent, 7);
   EXPECT_EQ(Slide(), SlidePosition::Returned);
+  EXPECT_EQ(Along("Z_Slide"), 0);
   EXPECT_EQ(manager->receiverProperties.chamberState, ChamberState::Loaded);
   EXPECT_TRUE(manager->receiverProperties.roundFed);
 }

@@ -63,6 +63,16 @@ TEST_F(SlideTest, OnlyAFullDrawFeeds) {
   ExpectRounds(3, ChamberState::Loaded);
 }
 
+TEST_F(SlideTest, AnEmptyMagazineLetsItWaitForAClip) {
+  BuildSlide(ReceiverType::ClosedBolt);
+  manager->ammoCurrent = 0;
+  Hold({{0, 0}, {1.2f, 0}});
+  EXPECT_EQ(told->strippers, 1);
+  Record().slideLocked = true;  // by the clip that shows itself
+  LetGo();
+  ExpectAt(1, SlidePosition::Extended);
+}
+
 TEST_F(SlideTest, AFlickThatIsOverWithinTwoFramesDrawsIt) {
   BuildSlide(ReceiverType::ClosedBolt);
   InputSource::FingerDown(1, On({0, 0}));

@@ -64,7 +64,7 @@ void LogicMagazine::FindParts(const Ref<SceneObject>& root) {
       magazine_ = child;
       magazineType_ = MagazineType::Top;
       directionToTest_ = Direction::Up;
-    } else if ((name == "Z_Mag" || name == "Z_Magazine") && !magazine_) {
+    } else if (name == "Z_Mag" || name == "Z_Magazine") {
       magazine_ = child;
       for (const auto& part : child->Children()) {
         if (!Contains(part->Name(), "Stripper")) continue;

@@ -197,9 +197,7 @@ void LogicSlide::EvaluateBolt(float z) {
 }
 
 void LogicSlide::EvaluateOther(float z) {
-  SlidePosition& position = Slide().position;
-  // A quick finger draws it nearly all the way in one frame.
-  if (z < slideMax_ - 0.1f || position == SlidePosition::Returned) position = SlidePosition::Moving;
+  if (z < slideMax_ - 0.1f) Slide().position = SlidePosition::Moving;
   if (!feedFromThreshold_ || !Slide().boltCycled || z >= slideFeedThreshold_) return;
   if (weaponManager->GetAmmo() < 1) return;
   if (!Slide().lerpAnimation) {
