@@ -22,6 +22,7 @@ struct LadderLesson {
   std::span<const char* const> objectives;  // by the events done; with as many of them it ends
   const char* firstObjective;               // while the dialogue is up
   bool beginsInShowcase, speaksOnMapOnly, endsWithRun;
+  bool leadsOnWhenDone = false;  // the next step has yet to speak
   const std::string& speaker;
   const char *title, *text, *instruction, *image;
 };
@@ -61,6 +62,7 @@ const LadderLesson Lessons[] = {
      .beginsInShowcase = true,
      .speaksOnMapOnly = true,
      .endsWithRun = false,
+     .leadsOnWhenDone = true,
      .speaker = Characters::TRAINERNAME,
      .title = "POP QUIZ",
      .text = "OK listen up, this is important.\n\nThis range features some hostage targets.\nI shouldn't "
@@ -134,14 +136,17 @@ void TutorialLadder::Init() {
 void TutorialLadder::Run() {
   const LadderLesson& lesson = Lesson();
   const auto done = static_cast<size_t>(EventsDone());
+  const bool isDone = done >= lesson.objectives.size();
   Start(Guidance::FindStartSpark());
-  if (done >= lesson.objectives.size()) {
+  if (lesson.beginsInShowcase && Guidance::IsAtShowcase() && (!isDone || lesson.leadsOnWhenDone)) {
+    Start(Guidance::PointAtNextSoon());
+  }
+  if (isDone) {
     Guidance::UpdateMapText("");
     return Guidance::EndStep();
   }
   if (lesson.speaksOnMapOnly && Guidance::IsOnMap() && !hasSpoken_) Speak();
   Guidance::UpdateMapText(lesson.objectives[done]);
-  if (lesson.beginsInShowcase && Guidance::IsAtShowcase()) Start(Guidance::PointAtNextSoon());
 }
 
 int TutorialLadder::EventsDone() const {

@@ -192,9 +192,12 @@ TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
   EXPECT_EQ(Map()->currentEventIndex, 1);
   Tap("MapView_Event/Event_Range");
   EXPECT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 10)) << Screen();
+  PressBack();
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "MapViewUI" && !Menu<Fades>()->GetFadedOut(); }, 10));
   Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber] = 3;
   PressBack();
-  EXPECT_TRUE(FramesUntil([] { return Step() == TutorialIndex::DailyEvent; }, 10));
+  EXPECT_TRUE(IsPointedAt(ThinPointer)) << "the next lesson waits on the map";
+  EXPECT_EQ(Step(), TutorialIndex::DailyEvent);
 }
 
 TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
