@@ -87,6 +87,11 @@ void Show(const Lead& lead) {
   lead.hint.Show(lead.press);
 }
 
+bool HoldsStarterPistol() {
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  return weapon == WeaponTables::weapon_M9 || weapon == WeaponTables::weapon_G17;
+}
+
 bool IsInSimulator() {
   return GameFlow::CURRENTGAMEMODE == GameMode::Simulator && SimulatorMenus::GetSimManager() &&
          !Menu<Fades>()->GetFadedOut();
@@ -119,11 +124,11 @@ bool TutorialSimulator::CheckForActivation() {
 }
 
 void TutorialSimulator::Init() {
-  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
-  if (weapon != WeaponTables::weapon_M9 && weapon != WeaponTables::weapon_G17) return Guidance::EndStep();
+  if (!HoldsStarterPistol()) return Guidance::EndStep();
   hasStarted_ = true;
   TutorialFlags::Begin(&Taught::simulator);
-  if (UpgradeTables::upgradeAttachment_PistolMount->itemPurchaseStatus[weapon->weaponID] == 0) {
+  const int weapon = ActiveEquipment::ACTIVEWEAPON->weaponID;
+  if (UpgradeTables::upgradeAttachment_PistolMount->itemPurchaseStatus[weapon] == 0) {
     Purchases::RegisterPurchase(UpgradeTables::upgradeAttachment_FreePistolMount);
   }
   Speak(
@@ -145,7 +150,8 @@ Routine TutorialSimulator::Teach() {
         "and fire your weapons to your heart's content, you can also purchase mountable accessories and "
         "weapons training.\n\nThink of this as the advanced upgrade mode; from here you can tinker with all "
         "aspects of your weapons. I'll get you started with a free pistol mount.",
-        "Get familiar with your weapons in the simulator.", "");
+        "Get familiar with your weapons in the simulator.",
+        HoldsStarterPistol() ? "" : "TutorialEndFromDialogue");
     co_await LeadUntil(HavePistolMountOn);
     // A second tap would take it off again.
     if (const auto detach = Find("ATD_Detach")) detach->Get<Control>()->SetEnabled(false);

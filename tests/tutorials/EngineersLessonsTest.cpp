@@ -176,4 +176,16 @@ TEST_F(EngineersLessonsTest, OtherWeaponsNeedNoLessonInTheSimulator) {
   EXPECT_NE(Asked(), "SIMULATOR");
 }
 
+TEST_F(EngineersLessonsTest, WhoComesToTheSimulatorWithAnotherWeaponIsOnlyWelcomed) {
+  Begin(TutorialIndex::Simulator);
+  Agree();
+  AwaitHint("Tap here to enter the simulator.");
+  Player::Instance()->AddPurcahsedProduct({false, 0, WeaponTables::weapon_G36K->productID});
+  Equipping::EquipWeapon(WeaponTables::weapon_G36K);
+  TapPointer("RangeTutorialPopup");
+  ASSERT_TRUE(IsAsked("SIMULATOR"));
+  Agree();
+  EXPECT_GT(Step(), TutorialIndex::Simulator);
+}
+
 }  // namespace
