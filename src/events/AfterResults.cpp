@@ -54,13 +54,15 @@ void AfterResults::ResultViewReplay() {
   if (replayAskedAt_ >= 0 && Time::real < replayAskedAt_ + 1) return;
   replayAskedAt_ = Time::real;
   DebugLog("Results - Tapped View Replay");
-  Start(OpenReplay());
+  Start(OpenReplay(PlaybackState::replayFromGame));
 }
 
-Routine AfterResults::OpenReplay() {
+void AfterResults::ViewReplay() { Start(OpenReplay(PlaybackState::idle)); }
+
+Routine AfterResults::OpenReplay(PlaybackState state) {
   const auto screen = Menu<Fades>();
   co_await screen->CoverScreen();  // or another button of the results would lead away from the replay
-  PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
+  PlaybackHandler::LoadRecording(state);
   if (Recording::PLAYBACK_isPlayback) {
     co_return Menu<ResultsScreen>()->SkipResultScreen();  // or they would count on behind the replay
   }
@@ -138,4 +140,4 @@ Routine AfterResults::CollectAwardRoutine() {
   Menu<WeaponOffers>()->PresentOffer();
 }
 
-OPERATIONS(AfterResults, ResultNext, ResultViewReplay, SkipReplay, AskForReview, CollectAward)
+OPERATIONS(AfterResults, ResultNext, ResultViewReplay, ViewReplay, SkipReplay, AskForReview, CollectAward)

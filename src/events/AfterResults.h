@@ -3,6 +3,7 @@
 
 #include "engine/ui/Panel.h"
 #include "state/MenuDriver.h"
+#include "state/RangeEnums.h"
 
 struct Ladder;
 
@@ -16,6 +17,7 @@ class AfterResults : public virtual MenuDriver {
 
   void ResultNext();
   void ResultViewReplay();  // of the last run, which comes back to the results
+  void ViewReplay();        // of the last run, from elsewhere
   void SkipReplay();
 
   static void PlanReview() { isReviewDue_ = true; }
@@ -28,7 +30,7 @@ class AfterResults : public virtual MenuDriver {
   HAS_OPERATIONS(AfterResults)
 
  private:
-  Routine OpenReplay();
+  Routine OpenReplay(PlaybackState state);
   Routine CollectAwardRoutine();
 
   float replayAskedAt_ = -1;  // in real time; further taps within a second don't count

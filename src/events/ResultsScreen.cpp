@@ -133,7 +133,7 @@ Routine ResultsScreen::AnimateResultScreen() {
 }
 
 void ResultsScreen::SkipResultScreen() {
-  if (std::exchange(Menu<Tweens>()->resultSkipper, true)) return;
+  if (!IsAnimatedResultsActive() || std::exchange(Menu<Tweens>()->resultSkipper, true)) return;
   for (int pip = 0; pip < PipsToShow(); ++pip) pips_[static_cast<size_t>(pip)]->BringIn();
   scoreBar_->StopLerp();
   scoreBar_->SetValue(Reached());

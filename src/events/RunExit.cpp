@@ -15,6 +15,7 @@
 #include "range/RunStart.h"
 #include "range/StageLink.h"
 #include "range/display/SimpleRangePanel.h"
+#include "range/replays/Recording.h"
 #include "screens/Fades.h"
 #include "screens/ScreenRequests.h"
 #include "screens/TabBar.h"
@@ -37,6 +38,11 @@ void RunExit::RestartRange() {
   Start(RestartRangeDelay(false));
 }
 
+void RunExit::ExitResults() {
+  Menu<ResultsScreen>()->SkipResultScreen();
+  Start(RestartRangeDelay(Recording::PLAYBACK_isPlayback));
+}
+
 void RunExit::EarlyRestartRange() { Start(RestartRangeDelay(true)); }
 
 Routine RunExit::RestartRangeDelay(bool earlyRangeRestart) {
@@ -45,7 +51,8 @@ Routine RunExit::RestartRangeDelay(bool earlyRangeRestart) {
   Time::scale = 1;
   co_await NextFrame();
   Menu<TabBar>()->TabBarShowBack();
-  if (earlyRangeRestart) Range()->EndRunEarly(true);
+  const bool isReplay = Recording::PLAYBACK_isPlayback;  // which isn't begun anew
+  if (earlyRangeRestart) Range()->EndRunEarly(!isReplay);
   Menu<RangeLaunch>()->LoadRange(GameFlow::CURRENTACTIVEEVENT);  // which uncovers the screen
 }
 
@@ -95,4 +102,4 @@ void RunExit::EndTutRange() {
   Menu<TutorialLink>()->tutorialHandler->EndTutorialEvent();
 }
 
-OPERATIONS(RunExit, RestartRange, EarlyRestartRange, ExitToGuns)
+OPERATIONS(RunExit, RestartRange, ExitResults, EarlyRestartRange, ExitToGuns)

@@ -8,6 +8,7 @@ class RunExit : public virtual AroundRun {
   bool completedEvent = false;  // results were shown, and the way out leads to the showcase
 
   void RestartRange();                // after the results
+  void ExitResults();                 // ... without a word of awards and offers; also out of a replay
   void EarlyRestartRange() override;  // during the run
   void ExitToGuns() { ExitToGuns(true, true); }
   void ExitToGuns(bool endRunEarly, bool fadeOut);

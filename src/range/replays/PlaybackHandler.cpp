@@ -25,6 +25,7 @@
 #include "range/replays/PlaybackRecorder.h"
 #include "screens/ScreenRequests.h"
 #include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
 #include "state/GameFlow.h"
 
 // ---- Recording
@@ -56,7 +57,11 @@ void PlaybackHandler::SaveRecording() {
 
   const bool isAnswer = PLAYBACK_currentState == PlaybackState::replyToChallenge;
   const std::string config = isAnswer ? ConfigFile : WeaponConfigFiles::ConfigFile(*weapon);
-  if (const auto line = StorageManager::ReadStringFromFile(config)) run.weaponConfig = *line + "\n";
+  if (const auto line = StorageManager::ReadStringFromFile(config)) {
+    run.weaponConfig = *line + "\n";
+  } else {
+    DebugLog("There's no weapon config to save? HELP!");
+  }
   StorageManager::WriteBytesToFile(run.ToBytes(), File);
 }
 
@@ -135,6 +140,13 @@ void Open(const Found& found) {
                                     PlaybackHandler::ConfigFile);
 }
 
+void DescribeChallenge(const Found& found) {
+  DebugLog("EventListIndex: {}", found.replay.eventListIndex);
+  DebugLog("Ammo Upgrade: {}", found.config->ammunitionUpgrade.value_or(""));
+  if (!found.config->railAttachmentNames) return;
+  for (const auto& item : found.config->railAttachmentNames) DebugLog("Attachment: {}", item.value_or(""));
+}
+
 void TakeWeapon(Row<Weapon> weapon) {
   if (EventLoans::isUsingLoanedWeapon) LoanedWeapon::ResetLoanedWeapon();
   ActiveEquipment::BorrowWeapon(weapon);
@@ -183,6 +195,7 @@ void PlaybackHandler::GetReplayEvent(bool restart) {
   state_ = PlaybackState::replyToChallenge;
   if (!restart) TakeWeapon(found->weapon);
   EventRules::CalculateAmmoRequirement(found->replay.eventListIndex, found->ladder);
+  DescribeChallenge(*found);
   Menu<AroundRun>()->LoadRange(found->event);
   Menu<ScreenRequests>()->DestroyChallengeRibbon();
 }

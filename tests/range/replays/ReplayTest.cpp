@@ -4,7 +4,9 @@
 #include "catalogue/EventLoans.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponConfig.h"
+#include "events/AfterResults.h"
 #include "events/LevelUp.h"
+#include "events/RunExit.h"
 #include "events/TournamentPopup.h"
 #include "range/LoanedWeapon.h"
 #include "range/replays/PlaybackHandler.h"
@@ -95,7 +97,7 @@ TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
   });
   StartGame();
   Frames(60);
-  PlaybackHandler::LoadRecording();
+  Menu<AfterResults>()->ViewReplay();
   World::TellFocus(false);  // from another window
   WatchToTheEnd();
   EXPECT_EQ(Account(), StoredSettings::GetText("Account", ""));
@@ -134,6 +136,13 @@ TEST_F(RangeTest, WhoLeavesTheReplayOfALentWeaponHoldsHisOwnAgain) {
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 5)) << Screen();
   EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_G36K);
   EXPECT_FALSE(EventLoans::isUsingLoanedWeapon);
+
+  PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-Replay"; }, 5)) << Screen();
+  Menu<RunExit>()->ExitResults();
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
+  EXPECT_FALSE(Recording::PLAYBACK_isPlayback) << "he may shoot the event himself";
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_G36K);
 }
 
 }  // namespace
