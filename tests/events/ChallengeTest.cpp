@@ -19,6 +19,8 @@ class ChallengeTest : public RangeTest {
 TEST_F(ChallengeTest, ThePlayerAnswersWithTheChallengersWeaponAndHasHisOwnBackAfterwards) {
   StartBehindTutorial();
   ActiveEquipment::TakeWeapon(WeaponTables::weapon_G36K);
+  PlaybackHandler::GetReplayEvent();
+  EXPECT_FALSE(Recording::PLAYBACK_isChallenge) << "there is none yet";
   const auto challenge = TollandChallenge::GetTollandChallenge();
   const auto& data = challenge->playback->replayData;
   ReplayFile run = ReplayFile::FromBytes(std::string(data.begin(), data.end()));

@@ -74,6 +74,10 @@ TEST_F(RequiredItemTest, AnItemFindsItsRail) {
     RequiredItem::EquipRequiredItem();
     EXPECT_EQ(SavedItems(), row.after) << row.item;
   }
+  SaveConfig({"A_UPRail1Up_2Grip"}, {""});
+  const auto config = WeaponConfigFiles::FindSavedConfig(WeaponTables::weapon_G36K);
+  EXPECT_TRUE(RequiredItem::HasRailFor(*config, *AttachmentTables::attachment_M203));
+  EXPECT_FALSE(RequiredItem::HasRailFor(*config, *AttachmentTables::attachment_CompactVariable));
 }
 
 TEST_F(RequiredItemTest, WhatGivesWayIsNoLongerCarried) {

@@ -102,6 +102,8 @@ TEST_F(CompetitionTest, WhoLosesOnlyHearsOfIt) {
   OpenEvent(Ladders::ladder_Default_Competition_3, 0);
   BeginRun();
   Shooter({.shoots = false}).Play();
+  ASSERT_TRUE(FramesUntil(Speaks, 10));
+  Menu<SpeechBubbles>()->CreateSpeechBubble("Somebody else cuts in.", "", "shopgirl", nullptr);
   ExpectTauntThenResults();
   EXPECT_FALSE(Menu<TournamentPopup>()->tpdHolders[0]);
 }

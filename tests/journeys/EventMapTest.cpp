@@ -5,6 +5,9 @@
 #include "catalogue/Ladders.h"
 #include "catalogue/WeaponConfig.h"
 #include "content/TutorialSteps.h"
+#include "engine/math/Random.h"
+#include "events/AlleyNotices.h"
+#include "events/DailyEvents.h"
 #include "events/EventPanel.h"
 #include "events/TournamentPopup.h"
 #include "profile/WeaponConfigFiles.h"
@@ -12,6 +15,7 @@
 #include "screens/AmmoBox.h"
 #include "screens/Fades.h"
 #include "screens/TabBar.h"
+#include "screens/guidance/TutorialPopups.h"
 #include "state/ActiveEquipment.h"
 #include "state/TutorialIndex.h"
 #include "support/GameTest.h"
@@ -78,7 +82,13 @@ TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceAgain) {
   Program([] {
     EXPECT_TRUE(OpenMap());
     Tap("MapTab_Range_Default(Clone)");
-    Tap("MapIcon-Ladder-Pistol(Clone)");
+    for (const char* const way :
+         {"MAP_YellowArrowBtnRight", "MAP_YellowArrowBtnLeft", "MapIcon-Ladder-Pistol(Clone)"}) {
+      Menu<AlleyNotices>()->ShowAlleyNotification();
+      Tap(way);
+      Frames(60);
+      EXPECT_FALSE(Menu<TutorialPopups>()->PresentPointerPopup()) << "it covers the event";
+    }
     EXPECT_EQ(Number(), "EVENT  6 / 40");
     Tap("MAP_YellowArrowBtnRight");
     EXPECT_EQ(Number(), "EVENT  7 / 40");
@@ -113,6 +123,13 @@ TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceAgain) {
   Time::calendar += Day;
   EXPECT_TRUE(OpenMap());
   EXPECT_EQ(Number(), "EVENT  1 / 3") << "every day has its own events";
+
+  const auto drawBehindThem = [](int seed) {
+    Random::Seed(seed);
+    Map<DailyEvents>()->GenerateDailyEvents();
+    return Random::Range(0, 1'000'000);
+  };
+  EXPECT_NE(drawBehindThem(1), drawBehindThem(2)) << "all else is left to chance";
 }
 
 TEST_F(EventMapTest, WhoSkipsTheTutorialFindsAnEventForHisWeaponAndLaterHisOwnChoice) {

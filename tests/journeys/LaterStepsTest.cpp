@@ -6,6 +6,7 @@
 #include "range/RangeState.h"
 #include "screens/Fades.h"
 #include "screens/guidance/HighlightButton.h"
+#include "state/RangePack.h"
 #include "state/TutorialFlags.h"
 #include "store/DailyReward.h"
 #include "store/DealerScreen.h"
@@ -214,7 +215,10 @@ TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
     PressBack();
     Frames(60);
     EXPECT_EQ(Step(), step + 1);
-    if (step == TutorialIndex::DailyEvent) GoToMap();
+    if (step != TutorialIndex::DailyEvent) continue;
+    GameFlow::SelectPack(RangePack::Allied);  // as another start of the game does
+    GoToMap();
+    EXPECT_EQ(GameFlow::LASTACTIVETAB, RangePack::Default) << "the way there is still closed";
   }
   ASSERT_TRUE(IsAsked("DAILY TRIALS"));
   Agree();
@@ -256,14 +260,21 @@ TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
   Frames(60);
 
   GoToMap();
-  ASSERT_EQ(Asked(), "NEW RANGE");
-  Agree();
-  ASSERT_TRUE(IsPointedAt(Pointer));
-  TapPointer(Pointer);
-  ASSERT_TRUE(IsAsked("ALLIED RANGE"));
-  EXPECT_EQ(GameFlow::LASTACTIVETAB, 2);
-  Agree();
-  EXPECT_EQ(Step(), TutorialIndex::Complete);
+  for (const bool byTab : {false, true}) {
+    if (byTab) {  // once more
+      const auto tutorial = Menu<TutorialLink>()->tutorialHandler;
+      tutorial->tutorialEventIndex = TutorialIndex::AlliedRange;
+      tutorial->CheckActivation();
+    }
+    ASSERT_EQ(Asked(), "NEW RANGE");
+    Agree();
+    ASSERT_TRUE(IsPointedAt(Pointer));
+    byTab ? Tap("MapTab_Range_Allied(Clone)") : TapPointer(Pointer);
+    ASSERT_TRUE(IsAsked("ALLIED RANGE"));
+    EXPECT_EQ(GameFlow::LASTACTIVETAB, 2);
+    Agree();
+    EXPECT_EQ(Step(), TutorialIndex::Complete);
+  }
   PressBack();
   ASSERT_TRUE(IsAsked("CONGRATULATIONS"));
   Agree();

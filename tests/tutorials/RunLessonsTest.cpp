@@ -5,6 +5,7 @@
 #include "range/RunPause.h"
 #include "range/display/RangeDisplay.h"
 #include "screens/TabBar.h"
+#include "screens/guidance/TutorialLink.h"
 #include "screens/guidance/TutorialPopups.h"
 #include "screens/popups/DialoguePopups.h"
 #include "screens/popups/SpeechBubbles.h"
@@ -79,14 +80,18 @@ TEST_F(RunLessonsTest, TheFirstQualifierIsSaidToBeHard) {
   EXPECT_TRUE(Page::Now().Find("These targets will be tough.*"));
 }
 
-TEST_F(RunLessonsTest, OnlyWhoHasPassedTheSecondRunIsPraised) {
-  OpenEvent(Ladders::ladder_Default_Practice, 1);
+TEST_F(RunLessonsTest, OnlyWhoHasPassedAPracticeRunIsPraised) {
+  OpenEvent(Ladders::ladder_Default_Practice, 0);
+  const auto tutorial = Menu<TutorialLink>()->tutorialHandler;
+  const int end = std::exchange(tutorial->tutorialEventIndex, TutorialIndex::Shooting);
   for (const bool hasPassed : {true, false}) {
     Range()->run.hasPassed = hasPassed;
+    tutorial->CheckActivation();  // the first run is over
+    EXPECT_EQ(Menu<SpeechBubbles>()->speechText->Text().starts_with("Nice work."), hasPassed);
     Menu<TutorialEndings>()->EndReloadTutWithSpeech();
     EXPECT_EQ(Menu<DialoguePopups>()->dpwText->Text().starts_with("You're good!"), hasPassed);
   }
-  TutorialFlags::Begin(&Taught::shooting);
+  tutorial->tutorialEventIndex = end;
   Menu<RunExit>()->EndTutRange();
   EXPECT_FALSE(ActiveEquipment::ACTIVEWEAPON) << "it was lent";
 }

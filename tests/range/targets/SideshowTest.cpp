@@ -279,6 +279,7 @@ INSTANTIATE_TEST_SUITE_P(
                     Motion{"StartsLate", {.startingDelay = 0.5f}, 1.1f, 15},
                     Motion{"BeginsTheOtherWay", Back, 0.4f, -10}, Motion{"AndTurnsThere", Back, 0.8f, 0},
                     Motion{"StaysAtItsEnd", Once, 2, 90}, Motion{"GoesOnByAWindow", Once, 2, 270, 2},
+                    Motion{"TurnsBackFurtherOn", {.speed = 100, .delayAtPositiveLimit = 0.1f}, 1.5f, 38, 1},
                     Motion{"ReturnsOnce", {.endless = false}, 6, -30},
                     Motion{"GoesOnForEver", {.pingPong = false}, 4, 100},
                     Motion{"TurnsSlowly", {.smoothReversal = true}, 1.1f, -29.8f}),
