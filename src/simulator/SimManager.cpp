@@ -23,7 +23,8 @@
 
 namespace {
 
-constexpr float Reach = 200;  // of a finger into the scene
+constexpr float Reach = 200;         // of a finger into the scene
+constexpr const char* TapKey = "q";  // held, it makes a tap of whatever the mouse does
 
 std::optional<RayHit> Touched(Vector2 pixel) {
   return Physics::Cast(SimManager::simCamera->ScreenRay(pixel), Reach);
@@ -34,6 +35,9 @@ Vector3 Meet(const Ray& ray, Vector3 place, Vector3 normal) {
   const float distance = glm::dot(place - ray.origin, normal) / glm::dot(ray.direction, normal);
   return ray.At(distance > 0 ? std::min(distance, Reach) : Reach);
 }
+
+// It turns the view a little farther than a finger does.
+Vector2 WayOfMouse() { return Vector2(Input::Axis("Mouse X"), Input::Axis("Mouse Y")) * 12.0f; }
 
 std::optional<TouchHit> KindOf(const std::string& tag) {
   if (tag == "WeaponCollider" || tag == "AttachmentCollider") return TouchHit::Weapon;
@@ -86,7 +90,7 @@ void SimManager::EveryFrame() {
 
 void SimManager::TakeTouches() {
   fingers_ = FingersForWeapon();
-  if (Input::MousePressed(1) && TakesTaps()) ZoomByTap();
+  TakeMouseAndKeys();
   if (fingers_.size() < 2) isMultiTouchActive = false;
   if (fingers_.empty()) {
     released = true;
@@ -101,6 +105,12 @@ void SimManager::TakeTouches() {
     isMultiTouchActive = true;
     HandleMultiTouch();
   }
+}
+
+void SimManager::TakeMouseAndKeys() {
+  if (Input::MousePressed(1) && TakesTaps()) ZoomByTap();
+  if (Input::KeyPressed(TapKey) && !IsOverInterface()) singleFingerTaps = 1;
+  if (Input::KeyReleased(TapKey) && !IsOverInterface()) singleFingerTaps = 0;
 }
 
 // Whoever handles the weapon may rest another finger on a button, or tap it.
@@ -119,7 +129,7 @@ void SimManager::FollowFinger(const Touch& touch) {
       break;
     case Touch::Phase::Moved:
       if (!hitCollider && !pivotLocked && !IsOverInterface())
-        controllerCameraControls->OrbitView(touch.moved);
+        controllerCameraControls->OrbitView(Input::IsMouseInHand() ? WayOfMouse() : touch.moved);
       break;
     case Touch::Phase::Stationary:
       if (!hitCollider && !IsOverInterface()) controllerCameraControls->KillInertia();
@@ -133,8 +143,8 @@ void SimManager::FollowFinger(const Touch& touch) {
 
 void SimManager::EndTap(const Touch& touch) {
   if (!TakesTaps()) return;
-  singleFingerTaps = touch.tapCount;
-  if (!hitCollider && singleFingerTaps == 2) ZoomByTap();
+  if (!Input::KeyHeld(TapKey)) singleFingerTaps = touch.tapCount;
+  if (!hitCollider && touch.tapCount == 2) ZoomByTap();
 }
 
 bool SimManager::TakesTaps() const {
@@ -352,9 +362,7 @@ void SimManager::SetTimeTracker(bool track) {
 }
 
 void SimManager::TrackTime() {
-  // Whoever reads a popup touches nothing either, nor does a mouse on its way to a button.
-  const bool isMouseMoving = Input::Axis("Mouse X") != 0 || Input::Axis("Mouse Y") != 0;
-  if (Menu<Popups>()->IsAnyPopupUp() || isMouseMoving) timeSinceLastTouch = Time::now;
+  if (Menu<Popups>()->IsAnyPopupUp()) timeSinceLastTouch = Time::now;  // whoever reads it touches nothing
   if (controllerShowcase && Time::now > timeSinceLastTouch + static_cast<float>(timeToTriggerShowcase))
     controllerShowcase->ChangeShowcaseMode(ShowcaseMode::Animated);
 }

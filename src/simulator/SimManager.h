@@ -44,6 +44,7 @@ class SimManager final : public ContactPoints,
 
  private:
   void TakeTouches();
+  void TakeMouseAndKeys();
   std::vector<Touch> FingersForWeapon() const;
   void FollowFinger(const Touch& touch);
   void EndTap(const Touch& touch);

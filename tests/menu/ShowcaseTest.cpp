@@ -85,6 +85,7 @@ TEST_F(ShowcaseTest, TheCameraFliesWhileNobodyTouchesTheScreen) {
   for (int round = 0; round < 2; ++round) {  // twice, since flights aren't what one returns to
     Frames(9 * 60);
     EXPECT_EQ(GameFlow::SHOWCASEMODE, Photo);
+    InputSource::MouseMoved({10, 10 + round});  // which touches nothing
     Frames(2 * 60);
     EXPECT_EQ(GameFlow::SHOWCASEMODE, Animated);
     EXPECT_EQ(Camera::Main(), showcase->altShowcaseCamera);
