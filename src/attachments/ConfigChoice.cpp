@@ -31,6 +31,11 @@ bool IsReplayed() {
   return state == PlaybackState::replyToChallenge;
 }
 
+bool IsRight(bool isRight, std::string_view what) {
+  if (!isRight) DebugLog("Weapon Config error found in {}", what);
+  return isRight;
+}
+
 bool AreAlike(const Texts& saved, const Texts& original, int count) {
   for (int i = 0; i < count; ++i) {
     if (ConfigPoints::At(saved, i) != ConfigPoints::At(original, i)) return false;
@@ -45,9 +50,7 @@ bool AreSameParts(const Texts& saved, const Texts& original) {
   bool same = true;
   for (int i = 0; i < LengthOf(saved); ++i) {
     const std::string part = ConfigPoints::At(saved, i), usual = ConfigPoints::At(original, i);
-    if (part == usual || IsBarrel(part) || IsBarrel(usual)) continue;
-    DebugLog("Weapon Config error found in custom components");
-    same = false;
+    same &= IsRight(part == usual || IsBarrel(part) || IsBarrel(usual), "custom components");
   }
   return same;
 }
@@ -63,17 +66,12 @@ bool Fits(const WeaponConfig& saved, const WeaponConfig& original) {
                                LengthOf(saved.upgradeRails) == mounts &&
                                LengthOf(saved.railNames) == LengthOf(saved.railAttachmentNames) &&
                                LengthOf(saved.customComponents) == LengthOf(original.customComponents);
-  if (!areLengthsRight) {
-    DebugLog("Weapon Config error found in array lengths");
-    return false;
-  }
-  const bool isStockSame = StockOf(saved) == StockOf(original),
-             areRailsSame = AreAlike(saved.railNames, original.railNames, points),
-             areMountsSame = AreAlike(saved.upgradeRails, original.upgradeRails, mounts),
+  if (!IsRight(areLengthsRight, "array lengths")) return false;
+  const bool isStockSame = IsRight(StockOf(saved) == StockOf(original), "native stock"),
+             areRailsSame = IsRight(AreAlike(saved.railNames, original.railNames, points), "rail names"),
+             areMountsSame =
+                 IsRight(AreAlike(saved.upgradeRails, original.upgradeRails, mounts), "upgrade rails"),
              arePartsSame = AreSameParts(saved.customComponents, original.customComponents);
-  if (!isStockSame) DebugLog("Weapon Config error found in native stock");
-  if (!areRailsSame) DebugLog("Weapon Config error found in rail names");
-  if (!areMountsSame) DebugLog("Weapon Config error found in upgrade rails");
   return isStockSame && areRailsSame && areMountsSame && arePartsSame;
 }
 

@@ -191,8 +191,7 @@ void SimShellManager::ReinitAmmo() {
 }
 
 Routine SimShellManager::PlayShellDropSound() {
-  const bool isSlow = Time::scale < 1;
-  co_await Seconds(isSlow ? 3 : 1);
+  co_await Seconds(Time::scale < 1 ? 3 * Time::scale : 1);  // 3 by the player's own clock
   const auto source = GetNextAudioSource();
   if (!source) co_return;
   constexpr float SlowMotionPitch = 0.7f;
