@@ -176,6 +176,9 @@ TEST_F(AudioTest, WhatIsFarAwayIsHeardLaterAndFromNearer) {
     EXPECT_LT(place.z, source->maximumDistance);
     nearest = place.z;
   }
+  Audio::PlaySound(second);
+  EXPECT_EQ(Audio::audioSources[1]->object->Position(), Vector3(10, 0, 0))
+      << "what has no place is heard here";
 }
 
 TEST_F(AudioTest, SoundsAtAPlaceTakeTheSourcesInTurn) {

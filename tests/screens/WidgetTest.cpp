@@ -163,6 +163,7 @@ TEST_F(WidgetTest, AFocusOverlayLeavesOneButtonToTheFinger) {
     overlay->Add<UIFocusOverlay>()->Init(Find(path)->Get<BoxCollider>());
     return overlay;
   };
+  UIFocusOverlay::EndPresent();  // when there is none
   const auto overlay = focusOn("Master/Middle");
   EXPECT_EQ(tapAll(), "Middle");
   Find("Master/Middle")->SetLocalPosition({0, 0.7f, 0});

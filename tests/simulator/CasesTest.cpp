@@ -3,6 +3,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "simulator/parts/AmmoBeltHelper.h"
+#include "simulator/parts/CylinderProperties.h"
 #include "simulator/rounds/SimShellManager.h"
 #include "simulator/weapon/SimPSManager.h"
 #include "support/SimulatorTest.h"
@@ -87,6 +88,13 @@ TEST_F(CasesTest, OnlyALiveRoundHasItsBulletAndOnlyASpentShellIsOpen) {
   }
 }
 
+TEST_F(CasesTest, AChamberHoldsOneRound) {
+  const auto cylinder = NewObject("Z_Cylinder"), chamber = NewObject("Bullet", cylinder);
+  const CylinderProperties rounds(cylinder, 1, "Ammo_9x19");
+  Take(AmmoTypes::Ammo_9x19, 1, {"Z_AmmoEjection"});
+  EXPECT_EQ(chamber->ChildCount(), 1) << "of two, one would still show its bullet after the shot";
+}
+
 TEST_F(CasesTest, ACaseIsHeardWhenItLands) {
   const auto heard = [&] {
     const auto source = std::ranges::find_if(shells->shellAudioSources, &SoundSource::IsPlaying);
@@ -96,9 +104,9 @@ TEST_F(CasesTest, ACaseIsHeardWhenItLands) {
     Take(AmmoTypes::Ammo_9x19, 5, {"Z_AmmoEjection"});
     Time::scale = speed;
     shells->EjectShell(ChamberState::Fired);
-    Frames(seconds * 10 - 1, 0.1 / speed);
+    Frames(seconds * 10 - 1, 0.1);
     EXPECT_EQ(heard(), 0);
-    Frames(2, 0.1 / speed);
+    Frames(2, 0.1);
     EXPECT_EQ(heard(), pitch);
   }
 }

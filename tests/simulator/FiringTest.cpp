@@ -13,7 +13,8 @@ using FireModes::Burst, FireModes::Full, FireModes::Safe, FireModes::Semi;
 class FiringTest : public PartsTest {
  protected:
   // Ready to fire, with that many rounds in the magazine.
-  void Load(ReceiverType type, FireModes mode, int rounds, const std::function<void()>& more = [] {}) {
+  void Load(
+      ReceiverType type, FireModes mode, int rounds, const std::function<void()>& more = [] {}) {
     BuildParts([&] {
       Touchable("C_Trigger");
       const bool loadsItself = type == ClosedBolt || type == Pistol || (type == FG42 && mode != Full);
@@ -199,11 +200,14 @@ TEST_F(FiringTest, TheLastShotLeavesTheActionAsTheWeaponDoes) {
   EXPECT_TRUE(manager->slideClass.releaseEngaged);
   EXPECT_EQ(manager->receiverProperties.chamberState, ChamberState::Empty);
 
-  Load(OpenBolt, Full, 1);
+  Ref<SceneObject> bolt;
+  Load(OpenBolt, Full, 1, [&] { bolt = Mark("Z_Slide", Mark("Z_SlideRoot", marks)); });
+  bolt->SetPosition({0, 0, 0.5f});
   manager->slideClass.slideLocked = true;
   EXPECT_EQ(ShotsWhileHeld(), 1);
   EXPECT_EQ(manager->slideClass.position, SlidePosition::Returned);
   EXPECT_FALSE(manager->slideClass.slideLocked);
+  EXPECT_EQ(bolt->Position(), Zero);
 }
 
 TEST_F(FiringTest, ARefusedShotForgetsTheChamberOnlyWhenItIsEmpty) {

@@ -151,12 +151,16 @@ TEST_F(LeversTest, ASelectorStepsBackAndForth) {
         manager->fireSelectProps.selectFireStates.push_back({.fireMode = mode, .locksSlide = mode == Safe});
       }
     });
+    const auto expectLeverAt = [](FireModes mode) {
+      const float place = mode == Safe ? 1 : mode == Semi ? 2 : mode == Full ? 3 : 4;
+      EXPECT_EQ(Find("Z_FMLever")->Position().z, place);
+    };
+    expectLeverAt(positions.front());
     for (const FireModes mode : steps) {
       Tap("C_FMSwitch");
       EXPECT_EQ(manager->receiverProperties.fireMode, mode);
       EXPECT_EQ(manager->slideClass.locked, mode == Safe);
-      const float place = mode == Safe ? 1 : mode == Semi ? 2 : mode == Full ? 3 : 4;
-      EXPECT_EQ(Find("Z_FMLever")->Position().z, place);
+      expectLeverAt(mode);
     }
   }
 }

@@ -20,7 +20,7 @@ class SimTutorialTest : public SimulatorTest {
       control->Add<SimGUIFunctions>();
       float height = 1;
       for (const char* place : {"TTriggerPos", "TReleasePos", "TReloadPosA", "TReloadPosB"})
-        NewObject(place, model)->SetPosition({0, height++, 0});
+        NewObject(place, model)->SetPosition({-1, height++, 0});
     });
     // Fire while there is ammunition, then reload, then let the slide go.
     manager->tutorialSteps = {
@@ -29,8 +29,9 @@ class SimTutorialTest : public SimulatorTest {
         {.stepType = TutorialStepType::SlideRelease, .requireRelease = true}};
   }
 
+  // On the player's side of the weapon, which isn't the one where the places are.
   bool TapShownAt(std::string_view place) const {
-    return loop->tapObj && loop->tapObj->Position() == Find(place)->Position();
+    return loop->tapObj && loop->tapObj->Position() == WithX(Find(place)->Position(), 1);
   }
 };
 
@@ -47,10 +48,18 @@ TEST_F(SimTutorialTest, ThePointerFollowsTheStep) {
   manager->safetyProperties.safetyEngaged = true;
   Frames();
   EXPECT_FALSE(loop->tapObj || loop->slideObj);
+  Touchable("C_Safety", "WeaponCollider", 0);
+  Frames();
+  EXPECT_TRUE(loop->tapObj);
+  manager->safetyProperties.safetyEngaged = false;
+  manager->tutorialSteps = {{.stepType = TutorialStepType::SlideBack}};
+  loop->RunTutorial();
+  EXPECT_FALSE(loop->tapObj || loop->slideObj) << "it has no place";
 }
 
 TEST_F(SimTutorialTest, OnlyAnEndlessLessonGoesBackBehindAReload) {
   for (const bool isEndless : {true, false}) {
+    loop->RunTutorial();  // which gives way to the next
     isEndless ? loop->RunEndlessTutorial() : loop->RunTutorial();
     manager->SetAmmo(0);
     Frames(AtRest);

@@ -1,3 +1,5 @@
+#include "engine/ui/InputManager.h"
+#include "simulator/parts/GunSimReceiverLogic.h"
 #include "support/SimulatorTest.h"
 
 namespace {
@@ -75,6 +77,33 @@ TEST_F(TouchTest, APartStaysInTheHandThatTookHoldOfIt) {
   Frames(2);
   EXPECT_EQ(part->releases, 1);
   EXPECT_EQ(other->downs + other->releases, 0);
+}
+
+TEST_F(TouchTest, AButtonInFrontHasItsFingersForItself) {
+  const auto eye = NewObject("Interface");
+  eye->SetPosition({500, 0, 0});
+  const auto camera = eye->Add<Camera>();
+  loop->uiManager = eye->Add<InputManager>();
+  const Vector2 onButton = PixelOf(other->object);
+  const auto button = NewObject("Button", eye);
+  button->SetPosition(camera->ScreenRay(onButton).At(5));
+  button->Add<BoxCollider>();
+  finger.Press(onButton);
+  Frames(3);
+  finger.Lift();
+  Frames(2);
+  EXPECT_EQ(other->downs + other->releases, 0);
+
+  finger.Press(PixelOf(part->object));
+  Frames(3);
+  Finger second(1);
+  second.Press(onButton);
+  const int downs = part->downs;
+  Frames(3);
+  EXPECT_EQ(part->downs, downs + 3) << "it is no second finger on the weapon";
+  second.Lift();
+  finger.Lift();
+  Frames(2);
 }
 
 TEST_F(TouchTest, WhatCanNoLongerBeTouchedFallsOutOfTheHand) {
@@ -163,7 +192,11 @@ TEST_F(TouchTest, OnlyTheWeaponsOwnPartsMoveWhileItemsAreNotInteractive) {
 
 TEST_F(TouchTest, ARestrictionServesOneCollider) {
   manager->RestrictInput("C_Attachment");
+  other->object->Rename("C_Trigger");
+  int& shots = manager->receiverProperties.logicController->burstCount;
+  shots = 2;
   ExpectOnlyPartIsHandled();
+  EXPECT_EQ(shots, 2) << "what wasn't pulled isn't let go";
   EXPECT_TRUE(Logged(" returning due to restriction"));
 }
 
@@ -181,6 +214,14 @@ TEST_F(TouchTest, ASwipeGoesFartherThanItsResistance) {
     loop->triggerHitPoint = now;
     for (const Direction direction : {Direction::Up, Direction::Down, Direction::Left, Direction::Right})
       EXPECT_EQ(loop->TestForSwipe(0.05f, direction), direction == passes) << int(passes) << int(direction);
+  }
+}
+
+TEST_F(TouchTest, AHeldKeyMakesATapOfADrag) {
+  for (const auto& [isHeld, taps] : {std::pair(true, 1), std::pair(false, 0)}) {
+    InputSource::Key("q", isHeld);
+    Drag({{0, 0}, {1, 0}});
+    EXPECT_EQ(loop->GetTapCount(), taps);
   }
 }
 

@@ -112,6 +112,24 @@ TEST_F(WeaponListTest, HidesWhatAWeaponIsNotSoldFor) {
   }
 }
 
+TEST_F(WeaponListTest, FollowsADeliveryUntilItIsThere) {
+  const auto queue = TimegateController::present;
+  queue->AddGatedItem(WeaponTables::weapon_TMP);
+  Open();
+  const int last = list->scrollList->Count() - 1;
+  EXPECT_EQ(Texts().back(), WeaponTables::weapon_TMP->nameOfItem);
+  EXPECT_TRUE(IsShown(last, "TimerOverlay(Clone)"));
+  EXPECT_FALSE(IsShown(last, "Purchase_Overlay")) << "it is paid for";
+
+  Time::calendar += queue->ReturnTimeRemaining(WeaponTables::weapon_TMP);
+  queue->RepeatStatus();
+  list->Start(list->CreateGunList());
+  const auto isNews = [](const Ref<Control>& row) {
+    return bool(row->object->Find("NewdeliveryOverlay(Clone)"));
+  };
+  EXPECT_EQ(std::ranges::count_if(list->scrollList->Rows(), isNews), 1);
+}
+
 TEST(RunStatisticsTest, FiguresHaveUnitsAndNoZeroBeforeThePoint) {
   RangeResult result;
   result.Score = 1200;
