@@ -110,8 +110,9 @@ void Paint(Control& control, Style style) {
       control.SetTextColour(Theme::Engraving);
       return control.SetPlate(Theme::Brass);
     case Style::Notice:
+      control.showsUse = false;
       control.SetFinish(Look::Finish::Panel);
-      return control.SetPlate(Theme::Slate);
+      return control.SetPlate(Theme::Steel);
     case Style::QuietButton:
       return control.SetPlate(Theme::Slate);  // it may lie over another
     default:
@@ -242,6 +243,8 @@ void Theme::Dress(const Ref<SceneObject>& object, const Piece& piece) {
     field->SetPrompt(std::string(piece.text));
   } else if (!piece.text.empty()) {
     control.SetText(std::string(piece.text));
+    if (piece.style == Style::Notice)
+      object->GetBelow<SpriteText>()->SetAlpha(0.6f);  // no button's, yet legible
   }
   if (const auto choice = object->Get<RadioButton>()) choice->group = piece.group;
 }
