@@ -226,6 +226,13 @@ TEST_F(SlideTest, ABoltMovesOnlyWithItsLeverLifted) {
 
   Drag({{0.3f, 0}, {1.3f, 0}});
   ExpectAt(1, SlidePosition::Extended);
+  Drag({{1, 0}, {1, -0.5f}});
+  EXPECT_EQ(Record().leverState, HingeState::Down);
+  Drag({{1, 0}, {-0.3f, 0}});
+  ExpectAt(0.35f, SlidePosition::Moving);
+  Drag({{0.35f, 0}, {0.35f, 0.5f}});
+  EXPECT_EQ(Record().leverState, HingeState::Up);
+  Drag({{0.35f, 0}, {1.3f, 0}});
   Drag({{1, 0}, {0.6f, -0.2f}, {-0.3f, -0.4f}});  // by a hand that sinks
   ExpectAt(0, SlidePosition::Returned);
   EXPECT_EQ(Record().leverState, HingeState::Up);

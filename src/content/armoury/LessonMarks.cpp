@@ -107,7 +107,10 @@ void LessonMarks::Add(const Ref<SceneObject>& triggers, const Model::Built& buil
   if (!part) return;
   const Vector3 stroke = GunModel::Stroke(*part);
   if (const Bounds handle = measures.Of("BoltHandle"); !handle.IsEmpty()) {
-    return AddBolt(marks, handle, stroke);
+    AddBolt(marks, handle, stroke);
+    for (const char* const mark : {"TLiftPosA", "TLiftPosB"})  // it may have been lowered behind its rest
+      triggers->Find(mark)->SetParent(triggers->Find("C_Slide"));
+    return;
   }
   Bounds drawn = rooms.Grip();
   if (!measures.Of("Slide").IsEmpty()) drawn.high.z = drawn.Middle().z;  // a mount may cover its rear

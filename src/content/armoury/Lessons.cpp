@@ -60,7 +60,9 @@ TutorialStep Firing(ReceiverType type) {
 
 // What has been drawn with a cartridge in front of it. No bolt can be pushed while a clip stands in its way.
 Steps ClosingBolt() {
-  return {Step(SlideForward, "Push the bolt forward.", {.slide = {Extended, Moving, Void}, .isShut = true}),
+  return {Step(HandleUp, "Turn the bolt's handle up.",
+               {.slide = {Extended, Moving}, .lever = {Lever::Down, Lever::Moving}, .isShut = true}),
+          Step(SlideForward, "Push the bolt forward.", {.slide = {Extended, Moving, Void}, .isShut = true}),
           Step(HandleDown, "Turn the bolt's handle down.",
                {.chamber = {Loaded}, .lever = {Lever::Up, Lever::Moving}})};
 }

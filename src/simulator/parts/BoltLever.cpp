@@ -11,8 +11,14 @@ BoltLever::BoltLever(const Ref<SceneObject>& root) : lever_(root->Find("Z_Lever"
   if (const auto lifted = root->Find("Z_LeverUpRot")) up_ = std::min(Swing(lifted), down_);
 }
 
+namespace {
+
+constexpr float Sure = 0.25f;  // of a hand that means the handle
+
+}  // namespace
+
 bool BoltLever::Drag(Vector2 hand, float degreesForUnit) {
-  constexpr float Resistance = 0.05f, Sure = 0.25f;
+  constexpr float Resistance = 0.05f;
   if (!std::exchange(isHeld_, true)) {
     heldAngle_ = Swing(lever_);
     heldAt_ = hand;
@@ -26,11 +32,26 @@ bool BoltLever::Drag(Vector2 hand, float degreesForUnit) {
     return pushesOn;
   }
   if (way.y < -Sure) mayDraw_ = false;
-  const float lifted = way.y - std::clamp(way.y, -Resistance, Resistance);
+  Turn(way.y, Resistance, degreesForUnit);
+  return true;
+}
+
+bool BoltLever::DragDrawn(Vector2 hand, float degreesForUnit) {
+  if (!std::exchange(isHeldDrawn_, true)) {
+    heldAngle_ = Swing(lever_);
+    heldAt_ = hand;
+  }
+  const Vector2 way = hand - heldAt_;
+  if (std::abs(way.y) < std::max(Sure, std::abs(way.x))) return false;
+  Turn(way.y, Sure, degreesForUnit);
+  return true;
+}
+
+void BoltLever::Turn(float handRises, float resistance, float degreesForUnit) {
+  const float lifted = handRises - std::clamp(handRises, -resistance, resistance);
   const float angle = heldAngle_ - degreesForUnit * lifted;
   SwingTo(lever_, std::clamp(angle, up_, down_));
   if (angle < up_) LetGo();  // it is lowered from wherever the hand turns round
-  return true;
 }
 
 void BoltLever::SnapIn() {

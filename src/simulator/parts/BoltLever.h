@@ -14,14 +14,18 @@ class BoltLever {
   // Follows a hand up and down, once it has overcome a resistance. False when the hand draws the bolt.
   bool Drag(Vector2 hand, float degreesForUnit);
   bool IsHeld() const { return isHeld_; }
-  void LetGo() { isHeld_ = false; }
+  // The same behind the bolt's rest, where it can be drawn with its handle lowered, too.
+  bool DragDrawn(Vector2 hand, float degreesForUnit);
+  void LetGo() { isHeld_ = isHeldDrawn_ = false; }
   void SnapIn();  // goes all the way when it is nearly lifted or lowered
   HingeState State() const;
 
  private:
+  void Turn(float handRises, float resistance, float degreesForUnit);
+
   Ref<SceneObject> lever_;
   float up_ = 0, down_ = 0;  // degrees; lifted is the smaller angle
-  bool isHeld_ = false;
+  bool isHeld_ = false, isHeldDrawn_ = false;
   bool mayDraw_ = false;  // the hand took it when it was lifted, and hasn't clearly lowered it since
   float heldAngle_ = 0;
   Vector2 heldAt_{0, 0};

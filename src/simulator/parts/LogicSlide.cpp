@@ -89,17 +89,23 @@ void LogicSlide::HandleDown(const std::string& objectHit) {
   }
 }
 
-// It turns only where the bolt is at rest, or it would keep the bolt from getting there. A hand that trembles
-// as it lowers the handle may have drawn the bolt a little.
+// It turns where the bolt is at rest, and behind the way that it leaves and enters the weapon on. A hand that
+// trembles as it lowers the handle may have drawn the bolt a little.
 void LogicSlide::RotateLever() {
-  if (!IsHardlyDrawn() || (!lever_.IsHeld() && !IsAtRest())) return lever_.LetGo();
+  const SlidePosition position = Slide().position;
+  const bool isDrawn =
+      !lever_.IsHeld() && (position == SlidePosition::Moving || position == SlidePosition::Extended);
+  if (!isDrawn && (!IsHardlyDrawn() || (!lever_.IsHeld() && !IsAtRest()))) return lever_.LetGo();
   if (Slide().lerpAnimation) weaponManager->StopAnimation();
-  if (!lever_.Drag(simManager->GetTriggerHitPoint(), Slide().leverAngleMultiplier)) return;
-  if (!IsAtRest()) MoveTo(slideReset_);
+  const Vector2 hand = simManager->GetTriggerHitPoint();
+  const float gain = Slide().leverAngleMultiplier;
+  if (isDrawn ? !lever_.DragDrawn(hand, gain) : !lever_.Drag(hand, gain)) return;
   Slide().canSlide = false;
+  EvaluateLever();
+  if (isDrawn) return;
+  if (!IsAtRest()) MoveTo(slideReset_);
   // Later the bolt is drawn from where the hand has done with its handle.
   if (!lever_.IsHeld()) SimManager::LetGo();
-  EvaluateLever();
 }
 
 void LogicSlide::EvaluateLever() {
@@ -111,11 +117,12 @@ void LogicSlide::EvaluateLever() {
 
 // What a hand has hardly begun when it lets go, it didn't mean.
 void LogicSlide::SettleBolt() {
-  if (!lever_.IsHeld()) return;
+  if (!lever_) return;
+  const bool wasAtRest = lever_.IsHeld();
   lever_.LetGo();
   lever_.SnapIn();
   EvaluateLever();
-  if (!IsHardlyDrawn()) return;
+  if (!wasAtRest || !IsHardlyDrawn()) return;
   MoveTo(slideReset_);
   EvaluatePosition();
 }
@@ -150,7 +157,8 @@ void LogicSlide::UpdateSlidePosition() {
     drawnTo_ = wanted;
     inTime_ = Time::now;
   }
-  MoveTo(glm::clamp(wanted, slideReset_, slideMax_));
+  const bool isFree = Slide().leverState == HingeState::Up;
+  MoveTo(glm::clamp(wanted, isFree ? slideReset_ : slideMin_, slideMax_));
 }
 
 void LogicSlide::MoveTo(float z) {
@@ -189,9 +197,11 @@ void LogicSlide::EvaluatePosition() {
 }
 
 void LogicSlide::EvaluateBolt(float z) {
-  if (z < slideMin_) {
+  constexpr float Exactly = 0.001f;
+  Slide().canSlide = true;
+  if (z < slideMin_ - Exactly) {
     Slide().position = SlidePosition::Void;
-  } else if (z > slideMin_ && z < slideMax_ - 0.001f) {
+  } else if (z < slideMax_ - Exactly) {
     Slide().position = SlidePosition::Moving;
   }
 }

@@ -48,7 +48,7 @@ class LogicSlide final : public WeaponPart {
   // Places along the weapon. It rests at the lowest.
   Ref<SceneObject> slide_;
   float slideReset_ = 0, slideMax_ = 0;
-  float slideMin_ = 0;            // up to here a bolt counts as neither at rest nor drawn
+  float slideMin_ = 0;            // up to here a bolt counts as neither at rest nor drawn, and can't turn
   float slideFeedThreshold_ = 0;  // pushed past it, a drawn pump feeds
   bool feedFromThreshold_ = false;
   float slideReturnRate_ = 25;  // ways a second
