@@ -52,6 +52,10 @@ TEST_F(SimTutorialTest, ThePointerFollowsTheStep) {
   Frames();
   EXPECT_TRUE(loop->tapObj);
   manager->safetyProperties.safetyEngaged = false;
+  manager->receiverProperties.fireMode = FireModes::Safe;  // by a selector that nobody can touch
+  Frames();
+  EXPECT_FALSE(loop->tapObj || loop->slideObj);
+  manager->receiverProperties.fireMode = FireModes::Full;
   manager->tutorialSteps = {{.stepType = TutorialStepType::SlideBack}};
   loop->RunTutorial();
   EXPECT_FALSE(loop->tapObj || loop->slideObj) << "it has no place";

@@ -8,10 +8,11 @@ using WeaponClipsTest = SimulatorTest;
 TEST_F(WeaponClipsTest, ClipsAreKnownByWordsInTheirNames) {
   Build([this] {
     for (const char* name :
-         {"Fire_copy",   "FireEmpty_copy", "FireStabilised", "FireDry",         "FireSingle",
-          "FireBurst",   "MagTilt",        "MagEject",       "ReloadOpen",      "ReloadDetach",
-          "ReloadClose", "Reload_Range",   "Reload1",        "Reload2",         "AmmoFeedBack",
-          "AmmoFeed",    "StripLoad",      "Charge",         "SimChargeLocked", "Idle"})
+         {"Fire_copy",   "FireEmpty_copy", "FireStabilised", "FireDry",     "FireSingle",
+          "FireBurst",   "MagTilt",        "MagEject",       "ReloadOpen",  "ReloadDetach",
+          "ReloadClose", "Reload_Range",   "Reload1",        "Reload2",     "AmmoFeedBack",
+          "AmmoFeed",    "StripLoad",      "Charge",         "RangeCharge", "SimChargeLocked",
+          "Idle"})
       AddClip(name);
   });
   const SimWeaponManager& m = *manager;
