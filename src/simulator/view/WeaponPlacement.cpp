@@ -124,7 +124,6 @@ void WeaponPlacement::ResetRig() {
 Routine WeaponPlacement::ResetCameraRig() {
   const float yaw = centrePivot->Angles().y, tilt = tiltPivot->LocalAngles().z;
   const float rest = yaw <= 179 ? 0 : 360;
-  As<CameraGestures>()->KillInertia();
   co_await WeaponPart::Gradually(static_cast<float>(zoomRate), [=, this](float part) {
     centrePivot->SetAngles(WithY(centrePivot->Angles(), Lerp(yaw, rest, part)));
     tiltPivot->SetLocalAngles(WithZ(tiltPivot->LocalAngles(), Lerp(tilt, RestingTilt, part)));
