@@ -114,30 +114,34 @@ class EveryMount {
   // Rails on top are offered sights, and others everything else.
   bool FacesUp() const { return gun_->GetActiveRailDirection() == Direction::Up; }
 
-  // Clips begin and end in such a pose; what hangs on a hinge or slides has it marked beside it.
+  // Clips begin and end in such a pose; what hangs on a hinge or slides has it marked beside it. Legs open
+  // by a clip on a hinge that a finger swings.
   void ShowPoses(const Ref<SceneObject>& item, const std::string& how) {
     look_(item, how, "");
     Ref<Animation> clips;
     for (const auto& each : item->GetAllBelow<Animation>()) clips = each;
-    if (clips) {
+    const auto showClips = [&](const std::string& after) {
+      if (!clips) return;
       for (const std::string& clip : clips->Names()) {
         for (const bool isEnd : {true, false}) {
           clips->Sample(clip, isEnd ? clips->State(clip).Length() : 0);
-          look_(item, how, clip + (isEnd ? "" : " back"));
+          look_(item, how, after + clip + (isEnd ? "" : " back"));
         }
       }
-    }
+    };
+    showClips("");
     for (const auto& part : item->AllBelow()) {
       const bool turns = part->Name() == "Z_HingeUpRot";
       const auto moved = turns                          ? part->Parent()->Find("Z_Hinge")
                          : part->Name() == "Z_StockMax" ? part->Parent()->Find("Z_Stock")
                                                         : nullptr;
-      if (!moved || (turns && clips)) continue;
+      if (!moved || (turns && clips && !clips->Has("Legs"))) continue;
       const Vector3 place = moved->LocalPosition();
       const Quaternion turn = moved->LocalRotation();
       moved->SetLocalPosition(part->LocalPosition());
       moved->SetLocalRotation(part->LocalRotation());
       look_(item, how, turns ? "swung" : "drawn out");
+      if (turns) showClips("swung, ");
       moved->SetLocalPosition(place);
       moved->SetLocalRotation(turn);
     }

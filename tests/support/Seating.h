@@ -228,7 +228,8 @@ class Seating {
   void FindWhatMeetsIt() {
     const auto slide = whole_->Find("Z_SlideRoot/Z_Slide"), back = whole_->Find("Z_SlideRoot/Z_SlideMax");
     const bool isInside = Is(Kind::Magazine) || Is(Kind::Native) || Is(Kind::Barrel);
-    if (slide && back && !isInside)
+    const bool ridesOnIt = slide && logic_->object->IsBelow(*slide);
+    if (slide && back && !isInside && !ridesOnIt)
       Meet("Z_SlideRoot/Z_Slide/", "the action", back->LocalPosition() - slide->LocalPosition());
     const auto root = whole_->Find("Z_MagazineRoot"), out = root ? root->Find("Z_MagThreshold") : nullptr;
     if (!out || Is(Kind::Magazine)) return;
@@ -246,12 +247,14 @@ class Seating {
     for (const float part : {0.5f, 1.0f}) {
       float volume = 0;
       for (const Piece& other : others_) {
-        if (!other.name.starts_with(below)) continue;
+        if (!(other.name + "/").starts_with(below)) continue;
         Matrix4 place = other.place;
         place[3] += Vector4(way * part, 0);
         auto& moved = moved_[{&*other.renderer, part}];
         if (!moved) moved = SolidAt(other, place);
-        for (const Piece& own : items_) volume += Common(*own.solid, *moved, [](Vector3) { return true; });
+        for (const Piece& own : items_) {
+          volume += Common(*own.solid, *moved, [&](Vector3 point) { return !IsItsPlace(point); });
+        }
       }
       most = std::max(most, volume);
     }

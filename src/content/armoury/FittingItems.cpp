@@ -30,6 +30,9 @@ const struct {
      {"ARStock", "AdvancedFolding", "PRO_SOCOM_Stock", "PRO_Hammer_Stock", "PRO_Skeleton_Stock"}},
     {"Stock", {"AWSM", "SCARH"}, {}},  // theirs can't be taken off
     {"Stock",
+     {"Striker"},  // its drum leaves no room for what folds
+     {"ARStock", "BRStock", "PRO_SOCOM_Stock", "PRO_Hammer_Stock", "PRO_Skeleton_Stock"}},
+    {"Stock",
      {},
      {"ARStock", "BRStock", "AdvancedFolding", "PRO_SOCOM_Stock", "PRO_Hammer_Stock", "PRO_Skeleton_Stock"}},
 
@@ -43,6 +46,8 @@ const struct {
     {"Scope", {}, {"MP5Mount", "RailLong", "RailShort", "RailMicro", "HighMount_Long", "HighMount_Short"}},
     {"Grip", {}, {"RailLong", "RailShort", "RailMicro", "TriGrooved", "TacticalQuad", "TacticalForegrip"}},
     {"Side", {"M870", "M1897"}, {"RailShort", "RailMicro", "SideHalf", "ShotgunFlashlightMount"}},
+    {"Side", {"BrenMkII"}, {"SideHalf"}},  // its sights stand close above
+    {"RSide", {"PP19"}, {"RailShort", "RailMicro"}},  // its magazine comes out beside them
     {"Side", {}, {"RailShort", "RailMicro", "SideHalf"}},
 };
 

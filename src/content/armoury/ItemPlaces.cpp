@@ -218,21 +218,50 @@ class Points {
     return facing == Up && withMagazine > highest ? Blocked : highest;
   }
 
-  // Pistols are held by a stock at their grip.
+  // The stock's joint leans against a pistol's grip, and touches it all along.
+  Vector3 BehindGrip() const {
+    constexpr float Height = -0.55f, Lean = 0.375f, Deep = 0.08f;
+    float back = 1e9f;
+    for (const float up : {-0.22f, -0.15f, -0.08f, 0.0f, 0.08f, 0.15f, 0.22f})
+      back = std::min(back, GripEnd(Height + up) + Deep + Lean * up);
+    return {0, Height, back};
+  }
+
+  float GripEnd(float height) const {
+    constexpr std::string_view Parts[] = {"Frame", "Grips", "GripSafety"};
+    float end = -1e9f;
+    for (const Model::Built::Piece& piece : built_.pieces) {
+      if (std::ranges::find(Parts, piece.name) == std::end(Parts)) continue;
+      const Mesh& mesh = *piece.mesh;
+      for (size_t i = 0; i < mesh.triangles.size(); ++i) {
+        const size_t next = i % 3 == 2 ? i - 2 : i + 1;
+        const Vector3 from = mesh.vertices[mesh.triangles[i]].position,
+                      to = mesh.vertices[mesh.triangles[next]].position;
+        if ((from.y < height) == (to.y < height)) continue;
+        end = std::max(end, Lerp(from.z, to.z, (height - from.y) / (to.y - from.y)));
+      }
+    }
+    return end;
+  }
+
   Vector3 RearEnd() const {
-    const bool isPistol = IsHandgun();
-    const float low = isPistol ? -0.8f : -0.15f, high = isPistol ? -0.4f : 0.3f;
+    if (IsHandgun()) return BehindGrip();
+    constexpr float Low = -0.15f, High = 0.3f, Broad = 0.09f;  // unlike a sling's loop
     float back = -1e9f;
-    constexpr float Broad = 0.09f;  // unlike a sling's loop
     constexpr std::string_view Bodies[] = {"Receiver", "Frame", "Grip", "EndCap"};
     for (const Model::Built::Piece& piece : built_.pieces) {
       if (std::ranges::find(Bodies, piece.name) == std::end(Bodies)) continue;
       for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
         const Vector3 at = vertex.position;
-        if (at.y > low && at.y < high && std::abs(at.x) > Broad) back = std::max(back, at.z);
+        if (at.y > Low && at.y < High && std::abs(at.x) > Broad) back = std::max(back, at.z);
       }
     }
-    return {0, isPistol ? -0.55f : 0, back > -1e8f ? back : measures_.Whole().high.z};
+    if (back < -1e8f) return {0, 0, measures_.Whole().high.z};
+    // A handle there is drawn back over the stock.
+    constexpr float StockHigh = 0.21f;
+    const Bounds handle = measures_.Of("ChargingHandle");
+    const bool isBehind = !handle.IsEmpty() && handle.high.z > back;
+    return {0, isBehind ? std::min(handle.low.y - StockHigh, 0.0f) : 0, back};
   }
 
   // Of the weapon's own magazine, where it goes in first.

@@ -173,9 +173,9 @@ void AddHighRail(Model& model, float half) {
 
 void AddSideFixture(Model& model) {
   Part& block = model.Add("Block");
-  block[Anodised].Bar({{-12, -Foot, 1}, {12, -Foot, 1}, {12, 47, 3}, {-12, 47, 3}}, -44, 44, {1.2f, 1.5f, 3});
+  block[Anodised].Bar({{-12, -Foot, 1}, {14.4f, -Foot, 1}, {14.4f, 47, 3}, {-12, 47, 3}}, -44, 44, {1.2f, 1.5f, 3});
   AddRail(model, block, "A_UPRail1", -42, 42, 52);
-  AddSideRail(model, block, "A_UPRail002", -38, 38, 17.6f, 39, true);  // what is there clears the weapon
+  AddSideRail(model, block, "A_UPRail002", -38, 38, 20, 39, true);  // what is there clears the weapon
 }
 
 void AddShotgunLamp(Model& model, float high) {
@@ -253,8 +253,10 @@ const Item Rows[] = {
      [](Model& m) {
        Part& mount = AddClaws(m, 62);
        AddRail(m, mount, "A_UPRail1", -62, 62, LowRail);
-       AddSideRail(m, mount, "A_UPRail002", -30, 30, 25, 0, true);
-       AddSideRail(m, mount, "A_UPRail003", -30, 30, 25, 0, false);
+       constexpr float Out = 37;  // past the charging handle
+       mount[Phosphated].Bar(Box(-Out + 8, -6, Out - 8, 3, 2), -26, 26, {1, 1.3f, 2});
+       AddSideRail(m, mount, "A_UPRail002", -30, 30, Out, 0, true);
+       AddSideRail(m, mount, "A_UPRail003", -30, 30, Out, 0, false);
      }},
     {"TacticalQuad", AddQuad},
     {"PistolMount", [](Model& m) { AddPistolMount(m, 15, 42.8f); },

@@ -142,9 +142,9 @@ void AddFixedSights(Model& model, float rear, float front, float top, bool isPis
 void AddCarryHandle(Model& model) {
   constexpr float Aim = 61;
   Part& handle = model.Add("Handle");
-  Clamp(handle, Anodised, -78, 78, 8);
-  handle[Anodised].Plate({{-80, 6, 3}, {80, 6, 3}, {66, 44, 12}, {58, 52, 6}, {-72, 56, 5}, {-80, 50, 5}}, -9,
-                         9, {3, 4, 3}, {{{-62, 14, 6}, {62, 14, 8}, {50, 40, 10}, {-62, 42, 8}}});
+  Clamp(handle, Anodised, -78, 48, 8);
+  handle[Anodised].Plate({{-80, 6, 3}, {48, 6, 3}, {56, 12, 8}, {80, 12, 2}, {66, 44, 12}, {58, 52, 6}, {-72, 56, 5}, {-80, 50, 5}}, -9,
+                         9, {3, 4, 3}, {{{-62, 14, 6}, {44, 14, 6}, {60, 20, 8}, {50, 40, 10}, {-62, 42, 8}}});
   handle[Anodised].Bar({{-12, 50, 1},
                         {12, 50, 1},
                         {12, 68, 4},
@@ -158,7 +158,7 @@ void AddCarryHandle(Model& model) {
   model.eye = IronSights::BehindHole({-68, Aim, 0});
   IronSights::AddPost(handle, Anodised, 50, 51, Aim);
   Fittings::SideKnob(handle, Anodised, {-66, 58}, 7, 11.5f, 20);
-  for (const float at : {-48.0f, 48.0f}) Fittings::SideKnob(handle, Phosphated, {at, 2}, 8, 12, 20);
+  for (const float at : {-48.0f, 20.0f}) Fittings::SideKnob(handle, Phosphated, {at, 2}, 8, 12, 20);
 }
 
 const Item Rows[] = {

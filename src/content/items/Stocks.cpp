@@ -107,10 +107,14 @@ void AddTarget(Model& model) {
 void AddAdvancedFolding(Model& model) {
   Part& joint = model.Add("Joint");
   joint[Anodised].Bar({{-16, -20, 5}, {16, -20, 5}, {16, 16, 6}, {-16, 16, 6}}, -10, 4, {1.6f, 2, 3});
-  const Vector3 hinge(-14, 0, 15);
-  Part& arm = model.Add("Z_Hinge", hinge);
+  constexpr float Hinge = 19;  // so far out that it folds clear of receivers
+  joint[Anodised].Sheet({{-10, 8, 2}, {2, 8, 2}, {2, 17, 4}, {-9, Hinge + 5, 4}, {-14, Hinge + 5, 4}}, -14, 10,
+                        {1.2f, 1.5f, 3});
+  Part& arm = model.Add("Z_Hinge", {-14, 0, Hinge});
   arm.movement = {.turn = {0, 172, 0}};
-  arm[Steel].Sheet(Circle(-14, 15, 5), -18, 14, {1, 1.2f, 2});
+  arm[Steel].Sheet(Circle(-14, Hinge, 4.6f), -18, 14, {1, 1.2f, 2});
+  arm[Anodised].Sheet({{-12, 8, 2}, {-12, Hinge + 4, 4}, {-18, Hinge + 4, 5}, {-30, 8, 4}}, -15, 11,
+                      {1.2f, 1.5f, 3});
   arm[Anodised].Plate({{-10, -17, 3}, {-10, 13, 3}, {-140, 13, 6}, {-140, -17, 6}}, -12, 12, {3, 4, 3},
                       {{{-40, -8, 4}, {-40, 5, 4}, {-120, 5, 4}, {-120, -8, 4}}});
   Part& butt = model.Add("Butt", {0, 0, 0}, "Z_Hinge");
@@ -121,8 +125,8 @@ void AddAdvancedFolding(Model& model) {
                       14, {4, 5, 4}, {{{-156, -20, 6}, {-176, -20, 6}, {-176, -74, 6}, {-168, -74, 6}}});
   AddPad(butt, -189, 20, -108, 16);
   Part& cheek = model.Add("Cheek", {0, 0, 0}, "Z_Hinge");
-  cheek.movement = {.way = {0, 20, 0}};
-  cheek[Polymer].Plate({{-44, 11, 4}, {-134, 11, 4}, {-130, 27, 9}, {-50, 26, 10}}, -15, 15, {5, 8, 4});
+  cheek.movement = {.way = {0, 10.5f, 0}};
+  cheek[Polymer].Plate({{-66, 1, 4}, {-138, 1, 4}, {-135, 17, 8}, {-71, 16, 9}}, -15, 15, {4, 7, 4});
 }
 
 // Folds to the side, and is drawn out.

@@ -69,16 +69,19 @@ void AddBipod(Model& model, const Legs& legs) {
   Clamp(base, legs.finish, -24, 24, 9);
   base[legs.finish].Plate({{-14, 6, 2}, {14, 6, 2}, {9, 26, 6}, {-9, 26, 6}}, -9, 9, {1.4f, 1.8f, 2});
   Part& hub = model.Add("Z_Hinge", {0, 20, 0});
-  hub.movement = {.turn = {90, 0, 0}};
+  hub.movement = {.turn = {82, 0, 0}};
   hub[legs.finish].Plate(Circle(0, 20, 8), -21, 21, {1.4f, 1.8f, 2});
   hub[legs.finish].Sheet(Box(-6, -21, 12, 21, 3), 14, 26, {1.2f, 1.4f, 2});
   for (const float side : {-1.0f, 1.0f}) {
     const Vector3 at(12, 20, side * 15);
     Part& leg = model.Add(side < 0 ? "LegRight" : "LegLeft", at, "Z_Hinge");
-    leg.movement = {.turn = {0, side * -18, 0}};
+    leg.movement = {.turn = {9, side * -12, 0}};
     AddLeg(leg, legs, at, legs.length);
-    constexpr float Apart = 0.1f;  // the legs are never closed
-    leg.Bend(0, [=](Vector3 foot) { return WithZ(foot, foot.z + side * Apart * (foot.x - at.x)); });
+    constexpr float Apart = 0.1f, Away = 0.11f;  // the legs are never closed, and hang clear of the weapon
+    leg.Bend(0, [=](Vector3 foot) {
+      const float out = foot.x - at.x;
+      return foot + Vector3(0, Away * out, side * Apart * out);
+    });
   }
 }
 
@@ -143,7 +146,7 @@ void AddTorchGrip(Model& model) {
 void AddErgonomicLamp(Model& model) {
   Part& body = model.Add("Body");
   Clamp(body, Polymer, -40, 40, 8);
-  body[Polymer].Plate({{-46, 6, 4},
+  body[Polymer].Plate({{-42, 6, 4},
                        {44, 6, 3},
                        {46, 40, 8},
                        {20, 44, 10},
@@ -151,7 +154,7 @@ void AddErgonomicLamp(Model& model) {
                        {-6, 104, 10},
                        {-38, 104, 10},
                        {-36, 56, 30},
-                       {-50, 26, 12}},
+                       {-43, 26, 12}},
                       -15, 15, {5, 7, 4});
   for (int i = 0; i < 4; ++i)
     body[Rubber].OnSides(Box(-32, 62 + 9 * static_cast<float>(i), -8, 66 + 9 * static_cast<float>(i), 1.6f),

@@ -238,7 +238,7 @@ void AddStock(Model& model) {
     Details::Pin(leg, Steel, {586, Low}, 3, 27, side > 0 ? On::Left : On::Right);
     leg[Blued].Plate(
         {{446, Low - 12, 5}, {464, Low - 8, 3}, {464, Low + 8, 3}, {446, Low + 12, 5}, {442, Low, 4}},
-        across - 9, across + 9, {1.4f, 1.8f, 2});
+        across - 7, across + 7, {1.4f, 1.8f, 2});
   }
 }
 

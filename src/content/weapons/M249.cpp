@@ -161,8 +161,9 @@ void AddFurniture(Model& model) {
 
   Part& bipod = model.Add("Bipod", {570, GasTube, 0});
   bipod.movement = {.turn = {95, 0, 0}};
-  bipod[Phosphated].Turned({{560, 0}, {560, 13, 1}, {580, 13, 1}, {580, 0}}, GasTube);
+  handguard[Phosphated].Turned({{560, 0}, {560, 13, 1}, {580, 13, 1}, {580, 0}}, GasTube);
   for (const float side : {-1.0f, 1.0f}) {
+    bipod[Phosphated].Plate(Circle(570, GasTube, 8), side > 0 ? 10 : -15, side > 0 ? 15 : -10, {1, 1.3f, 2});
     Part& leg = RifleDetails::AddLeg(model, side, {570, GasTube - 4, side * 10}, true);
     leg[Phosphated].Hose({{{570, GasTube - 4, side * 10}, 5},
                           {{552, -43, side * 26}, 5.3f},

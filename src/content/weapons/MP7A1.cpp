@@ -154,20 +154,21 @@ void AddControls(Model& model) {
                           {220, -40, 10}},
                          -4.6f, 4.6f, {1.4f, 1.8f, 4});
 
-  Part& foreGrip = model.Add("Foregrip", {324, -20, 0});
-  foreGrip.movement = {.turn = {-84, 0, 0}};
+  // Folded it lies between the guard and the receiver's end.
+  Part& foreGrip = model.Add("Foregrip", {316, -20, 0});
+  foreGrip.movement = {.way = {20, -15.5f, 0}, .turn = {-86, 0, 0}};
   foreGrip[Polymer].Plate({{300, -17, 4},
                            {330, -15, 4},
                            {331, -28, 8},
                            {329, -46, 20},
-                           {331, -84, 5},
-                           {325, -92, 7},
-                           {308, -92, 7},
-                           {304, -82, 8},
+                           {331, -77, 5},
+                           {325, -85, 7},
+                           {308, -85, 7},
+                           {304, -75, 8},
                            {307, -50, 24},
                            {302, -32, 10}},
                           -12, 12, {5, 6.5f, 6});
-  for (int i = 0; i < 6; ++i) {
+  for (int i = 0; i < 5; ++i) {
     const float y = -48 - 6.4f * static_cast<float>(i);
     foreGrip[Polymer].Plate(Box(318, y - 1.4f, 331.4f, y + 1.4f, 1.2f), -12.5f, 12.5f, {4.4f, 5.4f, 2});
   }
