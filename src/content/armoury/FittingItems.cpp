@@ -30,7 +30,7 @@ const struct {
      {"ARStock", "AdvancedFolding", "PRO_SOCOM_Stock", "PRO_Hammer_Stock", "PRO_Skeleton_Stock"}},
     {"Stock", {"AWSM", "SCARH"}, {}},  // theirs can't be taken off
     {"Stock",
-     {"Striker"},  // its drum leaves no room for what folds
+     {"Striker", "GalilAce"},  // a drum and a fixed tube leave no room for what folds
      {"ARStock", "BRStock", "PRO_SOCOM_Stock", "PRO_Hammer_Stock", "PRO_Skeleton_Stock"}},
     {"Stock",
      {},

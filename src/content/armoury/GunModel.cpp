@@ -107,7 +107,8 @@ const GunModel::Piece* GunModel::Drawn(const Model::Built& built) {
 Vector3 GunModel::Stroke(const Piece& drawn) { return Forward * ToGame(drawn.movement->way).z; }
 
 bool GunModel::IsOfStock(const Piece& piece) {
-  return piece.name == "Stock" || piece.name == "CheekPiece" || piece.name == "ShoulderRest";
+  return piece.name == "Stock" || piece.carrier == "Stock" || piece.name == "CheekPiece" ||
+         piece.name == "ShoulderRest";
 }
 
 bool GunModel::IsMountedOnItsOwn(const Weapon& weapon, const Piece& piece) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <functional>
 #include <string>
 
 #include "catalogue/Weapon.h"
@@ -244,24 +245,37 @@ class Points {
     return end;
   }
 
+  // In the middle of the end, or at the bore's height if that lies well on it.
   Vector3 RearEnd() const {
     if (IsHandgun()) return BehindGrip();
-    constexpr float Low = -0.15f, High = 0.3f, Broad = 0.09f;  // unlike a sling's loop
+    constexpr float Low = -0.15f, High = 0.3f, Near = 0.06f, JointBelow = 0.2f, JointAbove = 0.16f;
     float back = -1e9f;
+    ForEachBodyVertex([&](Vector3 at) {
+      if (at.y > Low && at.y < High) back = std::max(back, at.z);
+    });
+    if (back < -1e8f) return {0, 0, measures_.Whole().high.z};
+    Bounds end;
+    ForEachBodyVertex([&](Vector3 at) {
+      if (at.z > back - Near) end.Take(at);
+    });
+    const float lowest = end.low.y + JointBelow, highest = end.high.y - JointAbove;
+    float height = lowest < highest ? std::clamp(0.0f, lowest, highest) : 0;
+    // A handle there is drawn back over the stock.
+    constexpr float StockHigh = 0.21f;
+    const Bounds handle = measures_.Of("ChargingHandle");
+    if (!handle.IsEmpty() && handle.high.z > back) height = std::min(height, handle.low.y - StockHigh);
+    return {0, height, back};
+  }
+
+  void ForEachBodyVertex(const std::function<void(Vector3)>& act) const {
+    constexpr float Broad = 0.09f;  // unlike a sling's loop
     constexpr std::string_view Bodies[] = {"Receiver", "Frame", "Grip", "EndCap"};
     for (const Model::Built::Piece& piece : built_.pieces) {
       if (std::ranges::find(Bodies, piece.name) == std::end(Bodies)) continue;
       for (const Mesh::Vertex& vertex : piece.mesh->vertices) {
-        const Vector3 at = vertex.position;
-        if (at.y > Low && at.y < High && std::abs(at.x) > Broad) back = std::max(back, at.z);
+        if (std::abs(vertex.position.x) > Broad) act(vertex.position);
       }
     }
-    if (back < -1e8f) return {0, 0, measures_.Whole().high.z};
-    // A handle there is drawn back over the stock.
-    constexpr float StockHigh = 0.21f;
-    const Bounds handle = measures_.Of("ChargingHandle");
-    const bool isBehind = !handle.IsEmpty() && handle.high.z > back;
-    return {0, isBehind ? std::min(handle.low.y - StockHigh, 0.0f) : 0, back};
   }
 
   // Of the weapon's own magazine, where it goes in first.

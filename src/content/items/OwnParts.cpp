@@ -54,10 +54,15 @@ Model VectorLamp() {
   return model;
 }
 
+// Moves with its carrier, and by itself besides.
+bool UnfoldsToo(const Model::Built::Piece& piece) {
+  return piece.carrier == "Bipod" || piece.name == "ButtPlate";
+}
+
 // How a part moves is known by its name.
 std::string NameInGame(const Model::Built::Piece& piece) {
-  const bool isLeg = piece.carrier == "Bipod";
-  if (!piece.movement || isLeg || piece.name == "CheekPiece" || piece.name == ShoulderRest) return piece.name;
+  const bool isKept = UnfoldsToo(piece) || piece.name == "CheekPiece" || piece.name == ShoulderRest;
+  if (!piece.movement || isKept) return piece.name;
   if (piece.movement->turn != Zero) return "Z_Hinge";
   return piece.movement->way.x > 0 ? "Z_Stock" : piece.name;  // others only come off
 }
@@ -67,7 +72,7 @@ Model::Built PiecesOf(const Weapon& weapon, const std::string& name) {
   for (Model::Built::Piece piece : Weapons::Find(weapon.shortNameOfItem)->pieces) {
     if (!GunModel::IsMountedOnItsOwn(weapon, piece) || GunModel::IsOfStock(piece) != IsStock(name)) continue;
     const std::string inGame = NameInGame(piece);
-    if (inGame == piece.name && piece.carrier != "Bipod") piece.movement.reset();
+    if (inGame == piece.name && !UnfoldsToo(piece)) piece.movement.reset();
     piece.name = inGame;
     if (!own.pieces.empty()) piece.carrier = own.pieces.front().name;
     own.pieces.push_back(piece);

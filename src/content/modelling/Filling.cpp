@@ -39,6 +39,11 @@ void Blur(std::vector<std::uint8_t>& cubes, size_t step) {
     const unsigned sum = at[i] + at[i + step] + at[i + 2 * step] + at[i + 3 * step] + at[i + 4 * step];
     at[i] = static_cast<std::uint8_t>(sum * Fifth >> 8);
   }
+  for (size_t i = count; i < cubes.size(); ++i) {  // behind the last ones all is empty
+    unsigned sum = 0;
+    for (size_t next = i; next < cubes.size() && next <= i + 4 * step; next += step) sum += at[next];
+    at[i] = static_cast<std::uint8_t>(sum * Fifth >> 8);
+  }
 }
 
 }  // namespace

@@ -173,19 +173,17 @@ void AddStock(Model& model) {
   for (const float z : {-14.0f, 14.0f})
     stock[Phosphated].Plate({{-36, 36, 5}, {-36, 23, 5}, {-312, 12, 4}, {-318, 26, 5}, {-60, 36, 20}},
                             z - 1.8f, z + 1.8f, {0.9f, 1, 2});
-  stock[Phosphated].Plate({{-300, 28, 4},
-                           {-322, 30, 7},
-                           {-333, 22, 7},
-                           {-326, -30, 80},
-                           {-334, -96, 5},
-                           {-322, -99, 4},
-                           {-315, -30, 70},
-                           {-318, 8, 6},
-                           {-300, 12, 3}},
-                          -17, 17, {2, 2.8f, 2});
+  stock[Phosphated].Plate({{-300, 28, 4}, {-322, 30, 7}, {-333, 22, 7}, {-332, 9, 3}, {-300, 9, 3}}, -17, 17,
+                          {2, 2.8f, 2});
   stock[Phosphated].Plate({{-170, 14, 3}, {-158, 14, 3}, {-158, 26, 3}, {-170, 26, 3}}, -14, 14,
                           {1, 1.2f, 2});
   RifleDetails::SlingLoop(stock, {-290, 14, 14}, 10);
+  Part& butt = model.Add("ButtPlate", {-317, 8, 0}, "Stock");  // lies flat on the folded arms
+  butt.movement = {.turn = {88, 0, 0}};
+  butt[Steel].Plate(Circle(-317, 8, 4), -17.4f, 17.4f, {0.9f, 1.1f, 2});
+  butt[Phosphated].Plate(
+      {{-333, 10, 4}, {-326, -30, 80}, {-334, -96, 5}, {-322, -99, 4}, {-315, -30, 70}, {-315, 10, 4}}, -17,
+      17, {2, 2.8f, 2});
 }
 
 }  // namespace
