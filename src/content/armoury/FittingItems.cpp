@@ -46,7 +46,7 @@ const struct {
     {"Scope", {}, {"MP5Mount", "RailLong", "RailShort", "RailMicro", "HighMount_Long", "HighMount_Short"}},
     {"Grip", {}, {"RailLong", "RailShort", "RailMicro", "TriGrooved", "TacticalQuad", "TacticalForegrip"}},
     {"Side", {"M870", "M1897"}, {"RailShort", "RailMicro", "SideHalf", "ShotgunFlashlightMount"}},
-    {"Side", {"BrenMkII"}, {"SideHalf"}},  // its sights stand close above
+    {"Side", {"BrenMkII"}, {"SideHalf"}},             // its sights stand close above
     {"RSide", {"PP19"}, {"RailShort", "RailMicro"}},  // its magazine comes out beside them
     {"Side", {}, {"RailShort", "RailMicro", "SideHalf"}},
 };

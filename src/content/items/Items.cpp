@@ -43,7 +43,11 @@ void AddMuzzle(const Ref<SceneObject>& suppressor, float end) {
 Ref<SceneObject> BuildMesh(const Item& item, const Shelf& shelf, const std::function<void(Model&)>& table) {
   Model model;
   table(model);
-  const Model::Built built = model.Build();
+  Model::Built built = model.Build();
+  if (item.handled == Handled::AsBipodGrip) {
+    for (const char* const side : {"Left", "Right"})
+      built.DarkenApart([=](const Model::Built::Piece& piece) { return piece.name.ends_with(side); });
+  }
   const auto mesh = ItemMesh::Build(
       built, {.motions = item.motions, .isOpen = item.isOpen, .isStock = shelf.kind == Kind::Stock});
   if (shelf.kind == Kind::Barrel) AddMuzzle(mesh, Measures(built).Whole().low.z);

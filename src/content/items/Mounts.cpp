@@ -173,9 +173,10 @@ void AddHighRail(Model& model, float half) {
 
 void AddSideFixture(Model& model) {
   Part& block = model.Add("Block");
-  block[Anodised].Bar({{-12, -Foot, 1}, {14.4f, -Foot, 1}, {14.4f, 47, 3}, {-12, 47, 3}}, -44, 44, {1.2f, 1.5f, 3});
-  AddRail(model, block, "A_UPRail1", -42, 42, 52);
-  AddSideRail(model, block, "A_UPRail002", -38, 38, 20, 39, true);  // what is there clears the weapon
+  block[Anodised].Bar({{-12, -Foot, 1}, {14.4f, -Foot, 1}, {14.4f, 53, 3}, {-12, 53, 3}}, -44, 44,
+                      {1.2f, 1.5f, 3}, {Box(-7, 4, 9, 45, 4)});
+  AddRail(model, block, "A_UPRail1", -42, 42, 58);
+  AddSideRail(model, block, "A_UPRail002", -38, 38, 20, 45, true);  // what is there clears the weapon
 }
 
 void AddShotgunLamp(Model& model, float high) {

@@ -108,7 +108,9 @@ Ref<SceneObject> BuildMesh(const std::string& path) {
   const std::string name = "A" + LastPart(path).substr(1);
   const Row<Weapon> weapon = OwnerOf(name);
   if (!weapon) return nullptr;
-  const Model::Built &whole = *Weapons::Find(weapon->shortNameOfItem), own = PiecesOf(*weapon, name);
+  const Model::Built& whole = *Weapons::Find(weapon->shortNameOfItem);
+  Model::Built own = PiecesOf(*weapon, name);
+  own.DarkenApart([](const Model::Built::Piece& piece) { return piece.movement.has_value(); });
   const auto paint = [&](const std::vector<Finish>& finishes) {
     return Paint::MaterialsOf(*weapon, whole, finishes);
   };

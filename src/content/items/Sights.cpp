@@ -143,8 +143,16 @@ void AddCarryHandle(Model& model) {
   constexpr float Aim = 61;
   Part& handle = model.Add("Handle");
   Clamp(handle, Anodised, -78, 48, 8);
-  handle[Anodised].Plate({{-80, 6, 3}, {48, 6, 3}, {56, 12, 8}, {80, 12, 2}, {66, 44, 12}, {58, 52, 6}, {-72, 56, 5}, {-80, 50, 5}}, -9,
-                         9, {3, 4, 3}, {{{-62, 14, 6}, {44, 14, 6}, {60, 20, 8}, {50, 40, 10}, {-62, 42, 8}}});
+  handle[Anodised].Plate({{-80, 6, 3},
+                          {48, 6, 3},
+                          {56, 12, 8},
+                          {80, 12, 2},
+                          {66, 44, 12},
+                          {58, 52, 6},
+                          {-72, 56, 5},
+                          {-80, 50, 5}},
+                         -9, 9, {3, 4, 3},
+                         {{{-62, 14, 6}, {44, 14, 6}, {60, 20, 8}, {50, 40, 10}, {-62, 42, 8}}});
   handle[Anodised].Bar({{-12, 50, 1},
                         {12, 50, 1},
                         {12, 68, 4},
@@ -184,31 +192,52 @@ const Item Rows[] = {
        constexpr Window Pane{-30, 38, 15, 19, 50, -4, 27};
        AddWindow(m, Pane), AddHood(m, Pane);
      }},
-    {"RailwayRDS", [](Model& m) { AddWindow(m, {-38, 40, 14, 14, 46, 26, 7, 12}); }},
+    {"RailwayRDS",
+     [](Model& m) {
+       AddWindow(m, {-38, 40, 14, 14, 46, 26, 7, 12});
+     }},
     {"ViperRDS",
      [](Model& m) {
        AddWindow(m, {-52, 52, 12, 16, 44, 24, 26, 3});
        Part& battery = m.Add("Battery");
        battery[Phosphated].Turned({{-56, 0}, {-56, 9, 1}, {-24, 9, 1}, {-24, 0}}, 15, 0, 24);
      }},
-    {"MiniRDS", [](Model& m) { AddWindow(m, {-23, 23, 12.5f, 15, 35, 14, 4, 9}); }},
+    {"MiniRDS",
+     [](Model& m) {
+       AddWindow(m, {-23, 23, 12.5f, 15, 35, 14, 4, 9});
+     }},
 
-    {"RedCompact", [](Model& m) { AddTube(m, {-32, 32, 15, 31}); }},
+    {"RedCompact",
+     [](Model& m) {
+       AddTube(m, {-32, 32, 15, 31});
+     }},
     {"AimReflex",
      [](Model& m) {
        AddTube(m, {-62, 66, 18, 37, 19.5f, 19.5f});
        AddRubberEye(m, -62, 19.5f, 37);
      }},
-    {"RDS15x", [](Model& m) { AddTube(m, {-40, 44, 14, 34, 17, 19}); }},
-    {"RDS3x", [](Model& m) { AddMagnifier(m, {-60, 54, 15, 36, 20, 18, Phosphated}); },
+    {"RDS15x",
+     [](Model& m) {
+       AddTube(m, {-40, 44, 14, 34, 17, 19});
+     }},
+    {"RDS3x",
+     [](Model& m) {
+       AddMagnifier(m, {-60, 54, 15, 36, 20, 18, Phosphated});
+     },
      .handled = Handled::AsMagnifier},
-    {"2xHuntingRDS", [](Model& m) { AddTube(m, {-72, 74, 13.5f, 36, 18.5f, 22, Blued}); }},
+    {"2xHuntingRDS",
+     [](Model& m) {
+       AddTube(m, {-72, 74, 13.5f, 36, 18.5f, 22, Blued});
+     }},
     {"5xTactical",
      [](Model& m) {
        AddTube(m, {-76, 70, 16, 40, 21, 24, Olive});
        AddRubberEye(m, -76, 21, 40);
      }},
-    {"Magnifier325x", [](Model& m) { AddMagnifier(m, {-52, 50, 16, 36, 19, 16}); },
+    {"Magnifier325x",
+     [](Model& m) {
+       AddMagnifier(m, {-52, 50, 16, 36, 19, 16});
+     },
      .handled = Handled::AsMagnifier},
 };
 

@@ -108,8 +108,8 @@ void AddAdvancedFolding(Model& model) {
   Part& joint = model.Add("Joint");
   joint[Anodised].Bar({{-16, -20, 5}, {16, -20, 5}, {16, 16, 6}, {-16, 16, 6}}, -10, 4, {1.6f, 2, 3});
   constexpr float Hinge = 19;  // so far out that it folds clear of receivers
-  joint[Anodised].Sheet({{-10, 8, 2}, {2, 8, 2}, {2, 17, 4}, {-9, Hinge + 5, 4}, {-14, Hinge + 5, 4}}, -14, 10,
-                        {1.2f, 1.5f, 3});
+  joint[Anodised].Sheet({{-10, 8, 2}, {2, 8, 2}, {2, 17, 4}, {-9, Hinge + 5, 4}, {-14, Hinge + 5, 4}}, -14,
+                        10, {1.2f, 1.5f, 3});
   Part& arm = model.Add("Z_Hinge", {-14, 0, Hinge});
   arm.movement = {.turn = {0, 172, 0}};
   arm[Steel].Sheet(Circle(-14, Hinge, 4.6f), -18, 14, {1, 1.2f, 2});

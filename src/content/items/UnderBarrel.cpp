@@ -91,16 +91,22 @@ void AddTacticalBipod(Model& model) {
   Part& base = model.Add("Base");
   Clamp(base, Anodised, -26, 26, 9);
   base[Anodised].Sheet({{-18, -27, 6}, {14, -27, 6}, {14, 27, 6}, {-18, 27, 6}}, 7, 18, {1.6f, 2, 3});
+  constexpr float Apart = 0.1f, Away = 0.11f;
   for (const float side : {-1.0f, 1.0f}) {
     const Vector3 at(0, 14, side * 25);
+    const auto spread = [=](Vector3 place) {
+      return place + Vector3(0, Away * place.x, side * Apart * place.x);
+    };
     const std::string hinge = side < 0 ? "Z_RHinge" : "Z_LHinge";
     Part& leg = model.Add(hinge, at);
-    leg.movement = {.turn = {90, 0, 0}};
+    leg.movement = {.turn = {84, 0, 0}};
     leg[Anodised].Plate(Circle(0, 14, 8), at.z - 5, at.z + 5, {1, 1.2f, 2});
     leg[Anodised].Turned({{0, 0}, {0, 6.4f, 1}, {100, 6.4f, 1}, {100, 0}}, 14, at.z, 16);
-    Part& foot = model.Add(side < 0 ? "FootRight" : "FootLeft", {70, 14, at.z}, hinge);
-    foot.movement = {.way = {52, 0, 0}};
+    leg.Bend(0, spread);
+    Part& foot = model.Add(side < 0 ? "FootRight" : "FootLeft", spread({70, 14, at.z}), hinge);
+    foot.movement = {.way = Vector3(52, 52 * Away, side * 52 * Apart)};
     AddLeg(foot, Thin, {30, 14, at.z}, 96);
+    foot.Bend(0, spread);
   }
 }
 
@@ -125,7 +131,7 @@ void AddBipodGrip(Model& model) {
     Part& foot = model.Add(side < 0 ? "FootRight" : "FootLeft", at, name);
     foot.movement = {.way = {0, 48, 0}};
     const auto [from, to] = across(2.4f, 9.2f);
-    foot[Steel].Sheet(Box(-5.4f, from, 5.4f, to, 2), 42, 97, {0.8f, 1, 2});
+    foot[Anodised].Sheet(Box(-5.4f, from, 5.4f, to, 2), 42, 97, {0.8f, 1, 2});
     const auto [sole, edge] = across(0.6f, 12.5f);
     foot[Rubber].Sheet(Box(-9, sole, 9, edge, 4), 94, 104, {1.6f, 2, 2});
   }

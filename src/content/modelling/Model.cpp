@@ -138,6 +138,16 @@ void Model::Built::Darken() {
   }
 }
 
+void Model::Built::DarkenApart(const std::function<bool(const Piece&)>& isApart) {
+  Built apart;
+  for (Piece& piece : pieces) {
+    if (!isApart(piece)) continue;
+    piece.mesh = Shared<Mesh>::Make(*piece.mesh);
+    apart.pieces.push_back(piece);
+  }
+  if (!apart.pieces.empty()) apart.Darken();
+}
+
 Model::Built Model::Built::Alone(std::string_view part) const {
   Built alone;
   for (const Piece& piece : pieces) {

@@ -76,6 +76,8 @@ class Model {
     Built Alone(std::string_view part) const;
     // Fills the space that the parts take.
     void Darken();
+    // Some parts are darkened by each other alone: those that unfold or are drawn out of others.
+    void DarkenApart(const std::function<bool(const Piece&)>& isApart);
   };
   // Takes a few milliseconds, and the model's own vertices: keep what is built.
   Built Build();

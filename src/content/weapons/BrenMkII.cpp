@@ -230,12 +230,12 @@ void AddStock(Model& model) {
   Part& bipod = model.Add("Bipod", {712, Low, 0});  // folded back along the gas cylinder
   bipod.movement = {.turn = {95, 0, 0}};
   for (const float side : {-1.0f, 1.0f}) {
-    const float across = side * 20;
+    const float across = side * 13;
     bipod[Blued].Plate(Circle(712, Low, 8), across - 6, across + 6, {1.2f, 1.4f, 2});
     Part& leg = RifleDetails::AddLeg(model, side, {712, Low, across}, true);
     leg[Blued].Turned({{462, 0}, {462, 5, 0.8f}, {580, 5}, {580, 7.4f, 0.8f}, {710, 7.4f, 1}, {710, 0}}, Low,
                       across, 10);
-    Details::Pin(leg, Steel, {586, Low}, 3, 27, side > 0 ? On::Left : On::Right);
+    Details::Pin(leg, Steel, {586, Low}, 3, 20, side > 0 ? On::Left : On::Right);
     leg[Blued].Plate(
         {{446, Low - 12, 5}, {464, Low - 8, 3}, {464, Low + 8, 3}, {446, Low + 12, 5}, {442, Low, 4}},
         across - 7, across + 7, {1.4f, 1.8f, 2});
