@@ -186,14 +186,22 @@ void StoreController::ItemSelected(Ref<Control> entry) {
       storeWindowScrollList->AddCopy(Template("StoreItem-Expanded-Generic"), item->nameOfItem, index);
   expandedItem_->data = item;
   expandedItem_->changed.Set({this, &StoreController::CollapseItem});
-  ShowPrice(expandedItem_, item);
   Write(expandedItem_, "StoreItem-Description", item->descriptionOfItem);
   if (item->typeOfItem == TypeOfItem::Camouflage) ShowCamouflage(expandedItem_, *item);
   const auto unlock = expandedItem_->object->Find("StoreItem-UnlockButton")->Get<Button>();
   unlock->data = item;
   unlock->changed.Set({this, &StoreController::ConfirmItem});
-  unlock->SetEnabled(WhyNotForSale(item).empty());
+  ShowWhetherForSale();
   storeWindowScrollList->ScrollTo(index, 0.3f);
+}
+
+void StoreController::ShowWhetherForSale() {
+  const Row<StoreItem> item = ItemOf(expandedItem_);
+  ShowPrice(expandedItem_, item);
+  if (item->typeOfItem == TypeOfItem::Camouflage) ShowPrice(hiddenItem_, item);
+  expandedItem_->object->Find("StoreItem-UnlockButton")
+      ->Get<Button>()
+      ->SetEnabled(WhyNotForSale(item).empty());
 }
 
 void StoreController::CollapseItem() {
@@ -204,10 +212,14 @@ void StoreController::CollapseItem() {
   storeWindowScrollList->Add(std::exchange(hiddenItem_, nullptr)->object, index);
 }
 
+void StoreController::HideList() { storeWindowScrollList->object->SetActive(false); }
+
 // From here the way back leads out, and until then nothing else may open over the window.
 void StoreController::ReturnToList() {
   GameFlow::OpenStore(StoreMode::CategoryView);
-  CollapseItem();
+  if (!expandedItem_) return;
+  storeWindowScrollList->object->SetActive(true);
+  ShowWhetherForSale();
 }
 
 void StoreController::ConfirmItem(Ref<Control> button) {
@@ -215,6 +227,7 @@ void StoreController::ConfirmItem(Ref<Control> button) {
   if (!WhyNotForSale(item).empty()) return;
   Purchases::Begin(item, IsPaidWithCoins(*item) ? CurrencyType::Coins : CurrencyType::PrizeMoney);
   Menu<PurchasePopups>()->ShowPurchaseConfirmation(button);
+  if (GameFlow::STOREMODE == StoreMode::PurchaseConfirmation) HideList();
 }
 
 // ---- Back

@@ -30,6 +30,7 @@ class StoreController final : public Component {
   void ItemSelected(Ref<Control> entry);
   void CollapseItem();
   void ConfirmItem(Ref<Control> button);
+  void HideList();      // behind the question whether to buy
   void ReturnToList();  // something has been bought or delivered, or was not
 
   void Back();
@@ -37,6 +38,7 @@ class StoreController final : public Component {
  private:
   void AddItem(Row<StoreItem> item);
   void AddWayBack();
+  void ShowWhetherForSale();  // of the unfolded item
 
   Ref<Control> hiddenItem_, expandedItem_;  // the same item, folded and unfolded
 };

@@ -61,6 +61,8 @@ TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
   EXPECT_EQ(Player::CoinsOwned(), coins);
   EXPECT_EQ(asked, fmt::format("${}", money - Player::PrizeMoneyOwned()));
   EXPECT_TRUE(Player::Instance()->IsProductOwned(weapon->productID, std::nullopt));
+  const auto unfolded = Find("StoreItem-UnlockButton")->Parent();
+  EXPECT_EQ(unfolded->Find("StoreItem-PriceDisplay")->Get<SpriteText>()->Text(), "OWNED");
 
   Leave();
   Tap("TabBar/TB_StoreButton");
@@ -95,6 +97,7 @@ TEST_F(StoreTest, TheWayBackLeadsOutOfTheCategoriesAndAfterAPurchase) {
       Choose(WeaponTables::weapon_G17->nameOfItem);
       Tap("StoreItem-UnlockButton");
       ASSERT_TRUE(Find("PurchaseConfirmation"));
+      EXPECT_FALSE(Window()->Find("Items")->IsActive());
       PressBack();
       EXPECT_FALSE(Find("PurchaseConfirmation"));
       EXPECT_TRUE(Window()->Find("Items")->IsActive());
