@@ -68,13 +68,14 @@ Routine DealerCarousel::RotateToActiveCase() {
   const Flag transition(isTransitioning);
   inputManager->LockInput(true);
   const Quaternion destination = FromAngles({0, CaseInFocus()->angle, 0});
-  const float view = As<DealerView>()->GetNewFOV();
+  const auto closeUp = As<DealerView>();
+  const float view = closeUp->GetNewFOV(), pitch = closeUp->Pitch();
   float part = 0;
   for (int i = 0; i < MostSteps && AngleBetween(cameraPivot->LocalRotation(), destination) > Near; ++i) {
     part += Time::frame;
     cameraPivot->SetLocalRotation(Slerp(cameraPivot->LocalRotation(), destination, part));
     dealerCamera->fieldOfView = Lerp(dealerCamera->fieldOfView, view, 3 * part);
-    if (isFullscreen) As<DealerView>()->LevelTilt(3 * part);
+    if (isFullscreen) closeUp->LevelTilt(pitch, 3 * part);
     co_await NextFrame();
   }
   cameraPivot->SetLocalRotation(destination);

@@ -12,6 +12,7 @@
 #include "screens/Fades.h"
 #include "screens/controls/NewIcons.h"
 #include "screens/controls/TimerController.h"
+#include "screens/guidance/TutorialLink.h"
 #include "state/BrassmoorEnums.h"
 #include "state/ScreenLists.h"
 #include "store/DealerScreen.h"
@@ -126,6 +127,7 @@ Routine DealerLists::CreateCasesFromCategory(WeaponType category) {
   co_await NextFrame();
   co_await fades->UncoverScreen();
   inputManager->LockInput(false);
+  Menu<TutorialLink>()->GetTutorialHandler()->CheckActivation();
 }
 
 // ---- Weapons

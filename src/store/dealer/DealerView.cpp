@@ -37,8 +37,8 @@ void DealerView::Tilt(float degrees) {
   dealerCamera->fieldOfView = Lerp(steep, flat, InverseLerp(Steepest, Flattest, pitch));
 }
 
-void DealerView::LevelTilt(float part) {
-  cameraTarget->SetLocalAngles({Lerp(Pitch(), Flattest, part), targetReset_.y, targetReset_.z});
+void DealerView::LevelTilt(float from, float part) {
+  cameraTarget->SetLocalAngles({Lerp(from, Flattest, part), targetReset_.y, targetReset_.z});
 }
 
 // ---- The close-up

@@ -10,9 +10,10 @@ class DealerView : public virtual DealerState {
 
   void HandleTap();  // a double one
   Routine ToggleFullscreen();
-  float GetNewFOV() const;     // degrees, for the case in focus
-  void Tilt(float degrees);    // of the close-up; up to look from above
-  void LevelTilt(float part);  // leads back to where the close-up begins
+  float GetNewFOV() const;   // degrees, for the case in focus
+  void Tilt(float degrees);  // of the close-up; up to look from above
+  float Pitch() const;
+  void LevelTilt(float from, float part);  // leads back to where the close-up begins
 
  protected:
   void LinkCamera();
@@ -26,7 +27,6 @@ class DealerView : public virtual DealerState {
   };
   Seat Present() const;
   void Take(const Seat& seat) const;
-  float Pitch() const;
 
   Vector3 cameraReset_{0, 0, 0}, targetReset_{0, 0, 0};
 };
