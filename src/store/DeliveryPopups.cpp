@@ -58,7 +58,7 @@ void DeliveryPopups::ShowPicture(const Row<StoreItem>& item, const Row<Weapon>& 
 // ---- On its way
 
 void DeliveryPopups::BringInTimeGate(Row<StoreItem> item, bool showTimer) {
-  constexpr Vector3 TimerPlace{0.61f, -0.34f, -0.14f};
+  constexpr Vector3 TimerPlace{0.5f, -0.1626539f, -0.14f};
   Start(Menu<DialoguePopups>()->LoadDialogueImage("pilot", 0.1f));
   Menu<ShopNews>()->activeTimegatePurchase = item;
   // Had at once, it goes onto the weapon that is being modified.

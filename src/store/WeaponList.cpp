@@ -32,7 +32,7 @@
 namespace {
 
 constexpr int NewWeapon = 1;  // kind of badge
-constexpr Vector3 BadgePlace{0, 0, -0.13f}, CountDownPlace{0, -0.165f, -0.13f};
+constexpr Vector3 BadgePlace{0, 0, -0.13f};
 
 Row<Weapon> WeaponOf(const Control& row) {
   return row.data.TryAs<Row<StoreItem>>().value_or(nullptr).As<Weapon>();
@@ -156,7 +156,7 @@ void WeaponList::AddMarks(const Ref<Control>& row, Row<Weapon> weapon) {
   if (IsOnItsWay(weapon)) {
     Log::Info("unpurchased Item is timegated {}", weapon->shortNameOfItem);
     Log::Info("I am waiting to be unlocked! {}", weapon->productID);
-    TimerController::PutOn(row->object, CountDownPlace, weapon, TimerController::Place::Weapon);
+    TimerController::PutOn(row->object, BadgePlace, weapon, TimerController::Place::Weapon);
   }
   if (IsNew(*weapon)) AddNewRibbon(row);
   if (weapon->onSale) AddBadge("OnSaleBadge", row, {0.1724311f, -0.227562f, -0.02617902f});

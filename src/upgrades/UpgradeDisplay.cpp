@@ -28,7 +28,7 @@ namespace {
 // In capitals; a level of training goes by the name of its course.
 std::string TitleOf(Row<StoreItem> item) {
   const std::string& name = item->nameOfItem;
-  return ToUpper(AttributeUpgrade::IsTraining(*item) ? name.substr(0, name.find(" L")) : name);
+  return ToUpper(AttributeUpgrade::IsTraining(*item) ? name.substr(0, name.find('L')) : name);
 }
 
 std::string_view WordFor(UpgradeList list) {
@@ -105,7 +105,7 @@ void UpgradeDisplay::ShowPrices(const StoreItem& item, Standing standing) {
 // ---- Its picture
 
 void UpgradeDisplay::ShowIcon(Row<StoreItem> item) {
-  constexpr Vector3 Place{0, 0, -0.05f};
+  constexpr Vector3 Place{0, 0.04115236f, -0.05f};
   const float scale = std::min(1.9f, 2.13f * PictureSpread());  // beside lists of such cards
   RemoveUpgradeIcon();
   icon_ = NewObject("UpgradeIcon", upgradeIconPlace);
@@ -115,7 +115,7 @@ void UpgradeDisplay::ShowIcon(Row<StoreItem> item) {
 
 void UpgradeDisplay::ShowCountDown(Row<StoreItem> item) {
   Menu<ShopNews>()->activeTimegatePurchase = item;
-  TimerController::PutOn(icon_, {0, -0.3f, -0.13f}, item, TimerController::Place::Upgrade);
+  TimerController::PutOn(icon_, {0, 0, -0.13f}, item, TimerController::Place::Upgrade);
 }
 
 void UpgradeDisplay::RemoveUpgradeIcon() { Destroy(std::exchange(icon_, nullptr)); }

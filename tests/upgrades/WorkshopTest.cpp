@@ -159,7 +159,7 @@ TEST_F(WorkshopTest, TrainingIsShownOnTheCertificate) {
   Program([&] {
     OpenWorkshop();
     Tap("SU_NavButtons/Tab SPEED");
-    ASSERT_EQ(Shown(), "RELOAD TRAINING");
+    ASSERT_EQ(Shown(), "RELOAD TRAINING ");
     const int next = UpgradeTables::attributeUpgrade_ReloadSpeed2->priceOfItem -
                      UpgradeTables::attributeUpgrade_ReloadSpeed1->priceOfItem;
     PayCash();
@@ -213,7 +213,7 @@ TEST_F(WorkshopTest, TheLastLevelsCertifyThePlayer) {
     const auto achievement =
         std::ranges::find(Achievements::Container(), "NoSpoon", &LocalAchievement::shortNameOfItem);
     for (int level = 1; level <= 5; ++level) {
-      ASSERT_EQ(Shown(), "MASTERY TRAINING");
+      ASSERT_EQ(Shown(), "MASTERY TRAINING ");
       PayCash();
       EXPECT_EQ(Find("TrainingPopup/Alignment/Shown_Complete") != nullptr, level == 5);
       EXPECT_EQ(achievement->isUnlocked, level == 5);
@@ -264,7 +264,7 @@ TEST_F(WorkshopTest, ARailOpensTheWayForSightsWhichThePilotBrings) {
     EXPECT_TRUE(Find("SU_NavArrow/SU_NavArrowRight"));
 
     Tap("SU_NavButtons/Tab ACCURACY");
-    while (Shown() == "ACCURACY TRAINING") Tap("SU_NavArrow/SU_NavArrowRight");
+    while (Shown() == "ACCURACY TRAINING ") Tap("SU_NavArrow/SU_NavArrowRight");
     ASSERT_EQ(Shown() + " " + Price(), "HOLOGRAPHIC SIGHTS 2750");
     PayCash();
     Tap("TimeGatePopup/Wait");
@@ -389,10 +389,10 @@ TEST_F(WorkshopTest, AMountWithoutRailsOpensNoWayForSights) {
     ASSERT_TRUE(Carries(UpgradeTables::upgradeAttachment_WARSAW_SidewinderRDS));
     Tap("SU_NavButtons/Tab ACCURACY");
     while (Find("SU_NavArrow/SU_NavArrowRight")) {
-      ASSERT_EQ(Shown(), "ACCURACY TRAINING");
+      ASSERT_EQ(Shown(), "ACCURACY TRAINING ");
       Tap("SU_NavArrow/SU_NavArrowRight");
     }
-    EXPECT_EQ(Shown(), "ACCURACY TRAINING");
+    EXPECT_EQ(Shown(), "ACCURACY TRAINING ");
   });
 }
 

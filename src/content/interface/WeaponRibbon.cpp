@@ -129,6 +129,7 @@ Ref<SceneObject> BuildArrivalBadge(const std::string&) {
 Ref<SceneObject> BuildCountDown(const std::string&) {
   const auto widget = NewObject();
   widget->Add<TimerController>();
+  const auto face = NewObject("Face", widget);
   constexpr float TimeY = 0.07f;
   const struct {
     std::string path;
@@ -139,15 +140,14 @@ Ref<SceneObject> BuildCountDown(const std::string&) {
                 {"TOMyGuns_Group", {0.54f, 0.27f}},
                 {"TOSimple_Group", {0.4f, 0.12f}, TimeY}};
   for (const auto& [path, size, y] : plates) {
-    const auto plate = Add(widget, {.path = path, .place = {0, y}, .size = size, .style = Style::Panel});
+    const auto plate = Add(face, {.path = path, .place = {0, y}, .size = size, .style = Style::Panel});
     Add(plate, {.path = "Plane",
                 .place = {-size.x / 2 + 0.07f, TimeY - y},
                 .size = {0.07f, 0.07f},
                 .material = "Materials/Material-DeliveryPlane"});
   }
-  Add(widget, {.path = "DeliverTime", .place = {0.03f, TimeY}, .size = {0, 0.056f}, .style = Style::Amount},
-      3);
-  Add(widget,
+  Add(face, {.path = "DeliverTime", .place = {0.03f, TimeY}, .size = {0, 0.056f}, .style = Style::Amount}, 3);
+  Add(face,
       {.path = "Fast_Delivery",
        .place = {0, -0.06f},
        .size = {0.36f, 0.13f},

@@ -42,7 +42,7 @@ Pieces Item() {
   constexpr float ItemY = -0.15f, ItemHeight = 0.95f;
   return {
       {"SU_NavigateOptions/SU_UpgradeTxt", {-Middle, 0.385f}, {}, Style::Small},
-      {"SU_AttachmentImage", {-Middle, ItemY}},
+      {"SU_AttachmentImage", {-Middle, ItemY - 0.04f}},  // the picture stands a little higher
       {"SU_NavArrow/SU_NavArrowLeft",
        {-1.51f, ItemY},
        {0.2f, ItemHeight},

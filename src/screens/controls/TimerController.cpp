@@ -9,13 +9,16 @@
 
 namespace {
 
+// What it lies on, and how far from the middle of the picture.
 constexpr struct {
   TimerController::Place place;
   std::string_view plate;
-} Plates[] = {{TimerController::Place::Attachment, "TOSim_AttachmentGroup"},
+  Vector2 away{0, 0};
+} Plates[] = {{TimerController::Place::Popup, "", {0.11f, -0.1773461f}},
+              {TimerController::Place::Attachment, "TOSim_AttachmentGroup"},
               {TimerController::Place::DealersCase, "TODealer_Group"},
-              {TimerController::Place::Weapon, "TOMyGuns_Group"},
-              {TimerController::Place::Upgrade, "TOSimple_Group"}};
+              {TimerController::Place::Weapon, "TOMyGuns_Group", {0, -0.165f}},
+              {TimerController::Place::Upgrade, "TOSimple_Group", {0, -0.46f}}};
 
 }  // namespace
 
@@ -40,8 +43,12 @@ void TimerController::StartCountDown(Row<StoreItem> item, Place place) {
   item_ = item;
   place_ = place;
   shown_ = -1;
-  for (const auto& [kind, plate] : Plates) object->Find(plate)->SetActive(kind == place);
-  const auto hurry = object->Find("Fast_Delivery");
+  const auto face = object->Find("Face");
+  for (const auto& [kind, plate, away] : Plates) {
+    if (kind == place) face->SetLocalPosition({away, 0});
+    if (!plate.empty()) face->Find(plate)->SetActive(kind == place);
+  }
+  const auto hurry = face->Find("Fast_Delivery");
   hurry->SetActive(place == Place::Attachment || place == Place::Weapon);
   hurry->Get<Button>()->changed.Set({this, &TimerController::FastDeliver});
 }
@@ -53,7 +60,7 @@ void TimerController::EveryFrame() {
   const auto queue = TimegateController::present;
   const int left = std::max(0, Truncate(queue->ReturnTimeRemaining(item_)));
   if (left != std::exchange(shown_, left))
-    object->Find("DeliverTime")->Get<SpriteText>()->SetText(TimeText(left));
+    object->Find("Face/DeliverTime")->Get<SpriteText>()->SetText(TimeText(left));
   if (left > 0) return;
   const Row<StoreItem> item = std::exchange(item_, nullptr);
   queue->ForceProductUnlock(item);
