@@ -7,6 +7,7 @@
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
+#include "engine/ui/Control.h"
 #include "game/MenuSceneHandler.h"
 #include "game/PopupTable.h"
 #include "state/GameFlow.h"
@@ -39,6 +40,7 @@ void PlaceIcon(Ref<SceneObject> holder, const std::string& path, Row<StoreItem> 
   if (!icon) return;
   icon->SetLocalPosition(Zero);
   icon->SetLocalScale(One * 0.95f);
+  icon->Get<Control>()->takesTouches = false;
   for (const Ref<SceneObject>& part : icon->Children()) part->SetActive(false);
   const std::string_view shown = IsAmmunition(item) ? "Ammo_Icon" : IsNativeMagazine(item) ? "Plus" : "";
   if (const auto part = icon->Find(shown)) part->SetActive(true);

@@ -71,6 +71,7 @@ void TrainingUpgradeBar::UpdateStatus() {
 void TrainingUpgradeBar::SetLocked(bool setLocked) {
   if (isSelected_) SetSelected(false);  // which a locked one can't be
   isLocked_ = setLocked;
+  row->showsUse = !isLocked_;
   lockedTextUnderBar->Hide(!isLocked_ || !hasLockedText_);
   statName->Hide(isLocked_);
   statNameLocked->Hide(!isLocked_);

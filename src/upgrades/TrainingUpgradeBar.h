@@ -25,7 +25,7 @@ class TrainingUpgradeBar final : public Component {
   Ref<SpriteText> statName, statNameLocked;
   Ref<SpriteText> lockedTextUnderBar;
   Ref<Control> purchase, purchaseGrey, purchaseLocked, purchaseCertified;  // one of them is shown
-  Ref<Control> selectedBackground;
+  Ref<Control> row, selectedBackground;
 
   void Wake() override;
   void Init(const std::string& newName, int newPrice, int newProgress, bool setLocked, BuyAction newDelegate);

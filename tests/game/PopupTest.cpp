@@ -146,6 +146,7 @@ TEST_F(PopupTest, TheKeyClosesAMessageBeforeWhatItCovers) {
 TEST_F(PopupTest, TheAttachmentPurchaseShowsTheItemsIcon) {
   Resources::RegisterTemplate("Icons/*", [](const std::string&) {
     const auto icon = NewObject();
+    icon->Add<Button>();
     for (const char* part : {"Ammo_Icon", "Plus", "Other"}) NewObject(part, icon);
     return icon;
   });
@@ -182,6 +183,7 @@ TEST_F(PopupTest, TheAttachmentPurchaseShowsTheItemsIcon) {
     ASSERT_EQ(menu->attachImagePlacement->ChildCount(), 1);
     const Ref<SceneObject> icon = menu->attachImagePlacement->Child(0);
     EXPECT_EQ(icon->Name(), name);
+    EXPECT_FALSE(icon->Get<Control>()->takesTouches) << "it is a picture here";
     for (const Ref<SceneObject>& part : icon->Children()) {
       EXPECT_EQ(part->IsActive(), part->Name() == shownPart) << name << " " << part->Name();
     }

@@ -46,6 +46,7 @@ TEST_F(TrainingUpgradeBarTest, ShowsWhatIsTrainedAndWhatComesNext) {
     bar->SetProgress(each.progress);
     bar->SetSelected(each.isSelected);
     EXPECT_EQ(Chunks(), each.chunks) << each.progress << each.isLocked << each.isSelected;
+    EXPECT_EQ(bar->row->showsUse, !each.isLocked) << "a tap on a locked one does nothing";
     EXPECT_EQ(bar->GetPurchaseStatus(), each.status) << each.progress << each.isLocked << each.isSelected;
   }
 }

@@ -65,6 +65,7 @@ Ref<SceneObject> BuildBar(const std::string&) {
   const auto row = button({.path = "Row", .size = Row, .style = Style::QuietButton}, 0, "ToggleSelected");
   row->SetFinish(Look::Finish::Panel);  // what is pressed lies on it
   row->SetPlate(Theme::Steel);
+  bar->row = row;
   bar->selectedBackground =
       Add<Control>(whole, {.path = "Highlight", .size = Row, .style = Style::Chosen}, 1);
   bar->selectedBackground->Hide(true);

@@ -24,6 +24,7 @@ void AchievementBanner::ShowAchievement(const LocalAchievement& achievement) {
       Resources::LoadTemplate("Icons/AchievementRibbon/AchievementIcon-" + achievement.shortNameOfItem),
       place);
   achievementIcon->SetLocalPosition(place->LocalPosition());
+  achievementIcon->Get<Control>()->takesTouches = false;
   if (!achievement.GetIsUnlocked()) achievementIcon->Get<Control>()->SetColour({0, 0, 0, 1});
 }
 

@@ -4,6 +4,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
+#include "engine/ui/Control.h"
 #include "screens/popups/Popups.h"
 #include "state/MenuDriver.h"
 
@@ -116,6 +117,7 @@ Ref<Sprite> AchievementPopup::MakeIcon(const std::string& shortName) const {
   const auto icon = Resources::LoadTemplate("Icons/AchievementRibbon/AchievementIcon-" + shortName);
   if (!icon) return nullptr;
   const auto made = Instantiate(icon, achEarnedIconPos->Position() + Vector3(0, 0.2f, 0));
+  if (const auto control = made->Get<Control>()) control->takesTouches = false;
   if (const auto sprite = made->Get<Sprite>()) {
     made->SetParent(achEarnedPopup->object);  // and goes where that goes
     return sprite;
