@@ -67,7 +67,7 @@ Routine MenuSceneHandler::SpawnScene(std::string sceneName, GameMode gameMode) {
   QualityHandler::GetInstance()->QualityCheck();
   if (currentScene && CURRENTRANGE == sceneName) {
     DebugLog("SpawnScene() : No need to destroy the range as we are reusing it!");
-    spawnedRangeHandler->Start(spawnedRangeHandler->SetRangeEvent(GameFlow::CURRENTACTIVEEVENT));
+    spawnedRangeHandler->SetRangeEvent(GameFlow::CURRENTACTIVEEVENT);
     co_return;
   }
   if (currentScene) {

@@ -5,5 +5,5 @@
 void SpawnedRangeHandler::Wake() {
   present_ = this;
   PrepareScenery();
-  if (GameFlow::CURRENTACTIVEEVENT) Start(SetRangeEvent(GameFlow::CURRENTACTIVEEVENT));
+  if (GameFlow::CURRENTACTIVEEVENT) SetRangeEvent(GameFlow::CURRENTACTIVEEVENT);
 }

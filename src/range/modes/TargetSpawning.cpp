@@ -33,13 +33,10 @@
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
 
-Routine TargetSpawning::SetRangeEvent(Row<LadderEvent> range) {
+void TargetSpawning::SetRangeEvent(Row<LadderEvent> range) {
   StopRun();  // which would look for its targets
   DestroyTargets();
-  co_await NextFrame();
-  currentRangeEvent = range;
-  currentLadder = GameFlow::CURRENTACTIVELADDER;
-  Start(SpawnTargets(), "SpawnTargets");
+  Start(SpawnTargets(range), "SpawnTargets");
 }
 
 void TargetSpawning::DestroyTargets() {
@@ -51,7 +48,10 @@ void TargetSpawning::DestroyTargets() {
   }
 }
 
-Routine TargetSpawning::SpawnTargets() {
+Routine TargetSpawning::SpawnTargets(Row<LadderEvent> range) {
+  co_await NextFrame();
+  currentRangeEvent = range;
+  currentLadder = GameFlow::CURRENTACTIVELADDER;
   const GameMode mode = currentRangeEvent->rangeMode;
   InitSpawnTargets();
   const TargetPlaces places = Prepare();

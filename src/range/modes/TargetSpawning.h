@@ -7,11 +7,11 @@
 class TargetSpawning : public virtual RangeState {
  public:
   // Clears the range, lays the event out and brings the player and the weapon to it.
-  Routine SetRangeEvent(Row<LadderEvent> range);
+  void SetRangeEvent(Row<LadderEvent> range);
   void DestroyTargets();  // and all else that came with the event
 
  private:
-  Routine SpawnTargets();
+  Routine SpawnTargets(Row<LadderEvent> range);
   void InitSpawnTargets();
   TargetPlaces Prepare();
   TargetPlaces PreparePasses();
