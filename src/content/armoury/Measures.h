@@ -3,6 +3,7 @@
 
 #include <span>
 #include <string_view>
+#include <vector>
 
 #include "content/modelling/Model.h"
 
@@ -34,5 +35,18 @@ class Measures {
   float Reach(Vector3 facing, Vector3 through, std::span<const std::string_view> without) const;
 
  private:
+  struct Triangle {
+    const Model::Built::Piece* piece;
+    size_t first;  // of its corners
+  };
+  // Those that reach into each slice of the model, from its muzzle on: weapons are measured at hundreds of
+  // places.
+  using Slices = std::vector<std::vector<Triangle>>;
+
+  static int SliceAt(float alongModel);
+  const Slices& Sliced() const;
+
   const Model::Built& built_;
+  float front_ = Whole().low.z;
+  mutable Slices slices_;  // none before they are asked for
 };
