@@ -10,7 +10,6 @@
 namespace {
 
 constexpr size_t MostVerticesToMove = 600;
-constexpr std::uint32_t MostToWait = 45'000;  // corners
 
 // How far a vertex lies within a plane.
 float Within(const Vector4& side, const Mesh::Vertex& vertex) {
@@ -153,7 +152,7 @@ void Batches::Draw() {
   for (const Batch& batch : batches_) {
     SetState(*batch.first->surface);
     DrawBatch(batch);
-    if (isDrawnByProcessors_) BeginColouring(batch);
+    colouring_.Sent(batch.to - batch.from);
   }
   if (IsHole(*batches_.front().first)) OpenHoles();
   glDepthMask(GL_TRUE);
@@ -173,15 +172,6 @@ void Batches::DrawBatch(const Batch& batch) {
   }
   glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(batch.to - batch.from), GL_UNSIGNED_INT,
                  reinterpret_cast<const void*>(batch.from * sizeof(std::uint32_t)));
-}
-
-// Without a graphics card one processor places the triangles and the others colour them. They needn't wait
-// for the last triangle.
-void Batches::BeginColouring(const Batch& last) {
-  waiting_ += last.to - last.from;
-  if (waiting_ < MostToWait) return;
-  waiting_ = 0;
-  glFlush();
 }
 
 // Where a hole is what is nearest, whatever another camera sees farther away may be drawn. Only holes touch

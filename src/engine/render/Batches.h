@@ -5,7 +5,7 @@
 #include <array>
 #include <vector>
 
-#include "engine/platform/Device.h"
+#include "engine/render/Colouring.h"
 #include "engine/render/Mesh.h"
 #include "engine/render/Programs.h"
 #include "engine/render/Surface.h"
@@ -41,7 +41,6 @@ class Batches {
   void AddCut(const std::array<std::uint32_t, 3>& corners, const std::vector<Vector4>& sides);
   static void SetState(const Surface& surface);
   void DrawBatch(const Batch& batch);
-  void BeginColouring(const Batch& last);
   void OpenHoles();
 
   Programs programs_;
@@ -52,6 +51,5 @@ class Batches {
   std::vector<std::uint32_t> triangles_;
   Vector3 cameraRight_, cameraUp_;
 
-  const bool isDrawnByProcessors_ = !Device::HasGraphicsCard();
-  std::uint32_t waiting_ = 0;  // corners of triangles that were sent and aren't coloured yet
+  Colouring colouring_;
 };

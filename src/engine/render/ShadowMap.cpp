@@ -124,6 +124,7 @@ void ShadowMap::Draw(Map& map, const std::vector<Shadow>& shadows) {
     MeshBuffers::Of(*caster.mesh).Bind(*caster.mesh);
     glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(caster.to - caster.from), GL_UNSIGNED_INT,
                    reinterpret_cast<const void*>(caster.from * sizeof(std::uint32_t)));
+    colouring_.Sent(caster.to - caster.from);
   }
   map.shown = std::move(shown);
 }

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/math/Math.h"
+#include "engine/render/Colouring.h"
 
 class Light;
 class Mesh;
@@ -46,5 +47,6 @@ class ShadowMap {
   int toPicture_ = 0, side_ = 0;
   Matrix4 toMap_{0};
   Map whole_, still_;
+  Colouring colouring_;
   size_t drawnAgain_ = 0;  // shadows that stood still, since those were kept
 };
