@@ -1,6 +1,10 @@
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/FindWeapon.h"
+#include "content/items/Items.h"
+#include "content/modelling/Model.h"
 #include "content/pictures/FittedWeapon.h"
+#include "content/pictures/WeaponPicture.h"
+#include "engine/ui/Control.h"
 #include "profile/StorageManager.h"
 #include "support/WeaponTest.h"
 
@@ -61,6 +65,34 @@ TEST_F(FittedWeaponTest, EverythingIsWhereTheSimulatorPutsIt) {
     }
     EXPECT_GE(items, 3) << name;
     DestroyNow(picture);
+  }
+}
+
+// A list shows dozens, and each of their models takes megabytes.
+TEST_F(FittedWeaponTest, APictureKeepsNoneOfTheModelsThatItWasDrawnFrom) {
+  const Row<Weapon> weapon = FindWeapon("M3");
+  const auto config = ConfigPoints::Separate(*weapon->defaultConfig);
+  config->railAttachmentNames[WeaponPoints::Barrel] = "SMGSuppressor";
+  StorageManager::Use(config);
+  StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
+  weapon->itemPurchased = true;
+
+  const auto object = NewObject("Picture");
+  object->SetActive(false);
+  const auto control = object->Add<Control>();
+  control->SetAlpha(0);
+  const auto picture = object->Add<WeaponPicture>();
+  picture->weapon = weapon->shortNameOfItem;
+  picture->isPlayers = true;
+  const std::string suppressor = Items::ModelOf("SMGSuppressor", false);
+  const std::vector<std::string> models = FittedWeapon::ModelsOf(*weapon, *config);
+  EXPECT_EQ(std::ranges::count(models, suppressor), 1) << "which is built ahead";
+  object->SetActive(true);
+  Frames(2);
+  EXPECT_EQ(control->GetColour().a, 1) << "drawn";
+  for (const std::string& model : models) {
+    EXPECT_FALSE(Resources::IsLoaded<SceneObject>(model) || Resources::IsLoaded<Model::Built>(model))
+        << model;
   }
 }
 

@@ -116,6 +116,22 @@ TEST_F(ResourcesTest, WhatWasUnloadedStaysWithWhoeverUsesIt) {
   EXPECT_EQ(asked.size(), 4);
 }
 
+TEST_F(ResourcesTest, AGlimpseLeavesOnlyTheTemplatesThatWereThereBefore) {
+  Resources::RegisterTemplate("Racks/*", [](const std::string&) { return NewObject(); });
+  const auto kept = Resources::LoadTemplate("Racks/Old");
+  Ref<SceneObject> copy;
+  {
+    const Resources::Glimpse glimpse;
+    Resources::LoadTemplate("Racks/Old");
+    copy = Instantiate(Resources::LoadTemplate("Racks/New"));
+    EXPECT_TRUE(Resources::IsLoaded<SceneObject>("racks/new"));
+  }
+  Frames();
+  EXPECT_TRUE(copy);
+  EXPECT_FALSE(Resources::IsLoaded<SceneObject>("Racks/New"));
+  EXPECT_EQ(Resources::LoadTemplate("Racks/Old"), kept);
+}
+
 TEST_F(ResourcesTest, ARenderersOwnMaterialIsACopy) {
   const auto steel = Shared<Material>::Make("Lit");
   const auto object = NewObject();

@@ -12,6 +12,7 @@
 #include "content/items/ItemMesh.h"
 #include "content/items/OwnParts.h"
 #include "content/items/PointMarks.h"
+#include "content/modelling/ModelsAhead.h"
 #include "engine/animation/Animation.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
@@ -40,7 +41,7 @@ void AddMuzzle(const Ref<SceneObject>& suppressor, float end) {
   muzzle->SetLocalAngles({0, 180, 0});
 }
 
-Ref<SceneObject> BuildMesh(const Item& item, const Shelf& shelf, const std::function<void(Model&)>& table) {
+Model::Built BuildModel(const Item& item, const std::function<void(Model&)>& table) {
   Model model;
   table(model);
   Model::Built built = model.Build();
@@ -48,6 +49,10 @@ Ref<SceneObject> BuildMesh(const Item& item, const Shelf& shelf, const std::func
     for (const char* const side : {"Left", "Right"})
       built.DarkenApart([=](const Model::Built::Piece& piece) { return piece.name.ends_with(side); });
   }
+  return built;
+}
+
+Ref<SceneObject> BuildMesh(const Item& item, const Shelf& shelf, const Model::Built& built) {
   const auto mesh = ItemMesh::Build(
       built, {.motions = item.motions, .isOpen = item.isOpen, .isStock = shelf.kind == Kind::Stock});
   if (shelf.kind == Kind::Barrel) AddMuzzle(mesh, Measures(built).Whole().low.z);
@@ -113,8 +118,10 @@ void Register(const Item& item, const Shelf& shelf) {
   Resources::RegisterTemplate("pRail/A_" + name,
                               [&](const std::string&) { return BuildCarrier(item, shelf); });
   const auto add = [&](std::string_view suffix, const std::function<void(Model&)>& table) {
-    Resources::RegisterTemplate("pRail/" + name + std::string(suffix),
-                                [&](const std::string&) { return BuildMesh(item, shelf, table); });
+    const std::string path = "pRail/" + name + std::string(suffix);
+    ModelsAhead::Register(path, [&] { return BuildModel(item, table); });
+    Resources::RegisterTemplate(
+        path, [&, path](const std::string&) { return BuildMesh(item, shelf, ModelsAhead::Take(path)); });
   };
   add("", item.model);
   for (const Item::Variant& variant : item.variants) add(variant.suffix, variant.model);

@@ -27,6 +27,14 @@ std::string At(const WeaponConfig::Texts& names, int index) {
   return names && index < names.Length() ? names[index].value_or("") : "";
 }
 
+// As it is made for this weapon; empty for what has no model of its own.
+std::string ModelOf(const std::string& stored, bool isMount, const Weapon& weapon) {
+  const std::string path = Items::ModelOf(L::CleanItemName(stored), isMount);
+  const size_t name = path.find('/') + 1;
+  return path.empty() ? ""
+                      : path.substr(0, name) + Attachment_SubstituteMesh::ModelFor(path.substr(name), weapon);
+}
+
 class Assembly {
  public:
   Assembly(Row<Weapon> weapon, const WeaponConfig& config, const Ref<SceneObject>& model)
@@ -80,11 +88,10 @@ class Assembly {
   }
 
   Ref<SceneObject> AddItem(const std::string& stored, bool isMount) const {
-    const std::string path = Items::ModelOf(L::CleanItemName(stored), isMount);
+    const std::string path = ModelOf(stored, isMount, *weapon_);
     if (path.empty()) return nullptr;
-    const std::string folder = path.substr(0, path.find('/') + 1), name = path.substr(folder.size());
-    auto item = Add(folder + Attachment_SubstituteMesh::ModelFor(name, *weapon_));
-    if (!item) item = Add(path);
+    auto item = Add(path);
+    if (!item) item = Add(Items::ModelOf(L::CleanItemName(stored), isMount));
     if (item && stored.ends_with('#')) Paint(item);
     return item;
   }
@@ -141,6 +148,16 @@ class Assembly {
 };
 
 }  // namespace
+
+std::vector<std::string> FittedWeapon::ModelsOf(const Weapon& weapon, const WeaponConfig& config) {
+  std::vector<std::string> models = {Weapons::PathOf(weapon.Original().shortNameOfItem)};
+  for (const bool areMounts : {true, false}) {
+    const WeaponConfig::Texts& names = areMounts ? config.upgradeNames : config.railAttachmentNames;
+    for (int i = 0; names && i < names.Length(); ++i)
+      models.push_back(ModelOf(At(names, i), areMounts, weapon));
+  }
+  return models;
+}
 
 Ref<SceneObject> FittedWeapon::Show(Row<Weapon> weapon, const WeaponConfig& config,
                                     const Ref<SceneObject>& parent) {

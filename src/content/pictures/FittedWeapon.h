@@ -2,6 +2,9 @@
 // it, with what is mounted in its place and in its paint.
 #pragma once
 
+#include <string>
+#include <vector>
+
 #include "engine/object/Row.h"
 #include "engine/object/SceneObject.h"
 
@@ -10,6 +13,9 @@ struct WeaponConfig;
 
 namespace FittedWeapon {
 
+// What it takes that can be built ahead.
+std::vector<std::string> ModelsOf(const Weapon& weapon, const WeaponConfig& config);
+
 Ref<SceneObject> Show(Row<Weapon> weapon, const WeaponConfig& config, const Ref<SceneObject>& parent);
 
-}
+}  // namespace FittedWeapon

@@ -48,12 +48,12 @@ constexpr struct OwnPart {
 };
 
 constexpr std::string_view BarrelLevel = "BarrelLevel";  // and which of the three
+constexpr std::string_view WithBarrels = "GalilAce";
 
 // The others take up room unseen, so that all three are shown in the same scale.
 Ref<SceneObject> ShowBarrel(char level, const Ref<SceneObject>& studio) {
-  constexpr std::string_view Weapon = "GalilAce";
-  const auto whole = Weapons::Find(Weapon)->Alone("Barrel").Show(Weapon, studio);
-  Barrels::Add(Weapon, whole);
+  const auto whole = Weapons::Find(WithBarrels)->Alone("Barrel").Show(WithBarrels, studio);
+  Barrels::Add(WithBarrels, whole);
   for (const auto& barrel : whole->Find("A_BarrelExtensions")->Children()) {
     barrel->SetActive(true);
     barrel->GetBelow<MeshRenderer>()->SetEnabled(barrel->Name().back() == level);
@@ -151,6 +151,16 @@ Ref<SceneObject> ItemPicture::Model(const Ref<SceneObject>& studio) const {
   // The studio's lamp does: another one takes programs of its own, and the player waits for them.
   for (const auto& torch : model->GetAllBelow<Light>()) torch->SetEnabled(false);
   return model;
+}
+
+std::vector<std::string> ItemPicture::Models() const {
+  if (item == "Native") {
+    const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+    return {Weapons::PathOf(weapon ? weapon->shortNameOfItem : "")};
+  }
+  if (item.starts_with(BarrelLevel)) return {Weapons::PathOf(WithBarrels)};
+  if (const OwnPart* const own = Find(OwnParts, item, &OwnPart::item)) return {Weapons::PathOf(own->weapon)};
+  return {Items::ModelOf(item, isMount)};
 }
 
 ModelPicture::Pose ItemPicture::Posed() const {

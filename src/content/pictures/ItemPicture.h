@@ -18,5 +18,6 @@ class ItemPicture final : public ModelPicture {
  protected:
   std::string Subject() const override;
   Ref<SceneObject> Model(const Ref<SceneObject>& studio) const override;
+  std::vector<std::string> Models() const override;
   Pose Posed() const override;
 };

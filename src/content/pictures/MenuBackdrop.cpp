@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "content/interface/Layout.h"
+#include "content/modelling/ModelsAhead.h"
 #include "content/pictures/Pictures.h"
 #include "content/places/Workbench.h"
 #include "content/weapons/Weapons.h"
@@ -49,7 +50,7 @@ float FieldOfViewAsWide(float degrees) {
 
 void MenuBackdrop::BuildWeaponsAhead() {
   if (!Graphics::IsOpen()) return;
-  for (const char* const weapon : Laid) Weapons::BuildAhead(weapon);
+  for (const char* const weapon : Laid) ModelsAhead::Begin(Weapons::PathOf(weapon));
 }
 
 std::vector<Scenes::Step> MenuBackdrop::Prepare() {

@@ -1,8 +1,10 @@
 #include "content/pictures/ModelPicture.h"
 
+#include <chrono>
 #include <map>
 
 #include "content/armoury/Measures.h"
+#include "content/modelling/ModelsAhead.h"
 #include "content/places/Darkness.h"
 #include "content/places/Workbench.h"
 #include "content/weapons/Weapons.h"
@@ -14,8 +16,10 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Opening.h"
 #include "engine/render/Texture.h"
+#include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
 #include "engine/ui/Control.h"
+#include "state/MenuDriver.h"
 
 namespace {
 
@@ -26,6 +30,26 @@ constexpr int Widest = 512;
 constexpr float Margin = 1.05f;  // around a weapon: what is nearer to the eye looks larger
 
 int drawnIn = -1;  // the frame of the last portrait
+int sittings = 0;  // that have begun
+
+// Of a frame's time. Whoever has used it up goes on in the next one.
+class Share {
+ public:
+  bool IsUsedUp() const {
+    constexpr std::chrono::milliseconds Most(4);
+    return Graphics::IsOpen() && !Texture::allAreAwaited && Clock::now() - begin_ > Most;
+  }
+
+ private:
+  using Clock = std::chrono::steady_clock;
+  Clock::time_point begin_ = Clock::now();
+};
+
+bool HasTurn(const std::vector<std::string>& models) {
+  if (Texture::allAreAwaited) return true;
+  if (Graphics::IsOpen() && !ModelsAhead::AreReady(models)) return false;
+  return sittings == 0 && drawnIn != Time::frameCount;
+}
 
 // One and a half times what the screen shows.
 float Sharpness() {
@@ -52,6 +76,17 @@ bool IsInSight(const Control& control) {
   return false;
 }
 
+// The models were heavy. What they took goes back once the list rests: until then the next ones need it, and
+// it would hold up each frame.
+Routine GiveBackAtRest() {
+  constexpr float Rest = 1;  // seconds
+  const int frame = Time::frameCount;
+  co_await Seconds(Rest);
+  if (drawnIn != frame) co_return;
+  drawnIn = -1;
+  Memory::GiveBackAll();
+}
+
 }  // namespace
 
 struct ModelPicture::Portrait {
@@ -60,39 +95,80 @@ struct ModelPicture::Portrait {
   std::string state;        // of the subject when it was drawn
 };
 
-// As large as fits.
-ModelPicture::Portrait ModelPicture::Draw(Vector2 size) const {
-  drawnIn = Time::frameCount;
-  const Darkness darkness;
-  const Weapons::Glimpse glimpse;
-  const auto studio = NewObject("Portrait");
-  studio->SetPosition(Studio);
-  const auto model = Model(studio);
-  const Bounds whole = model ? BoundsOf(model) : Bounds();
-  if (whole.IsEmpty()) {
-    DestroyNow(studio);
-    return {};
+// A model in a studio that nobody else sees, until its portrait is drawn.
+class ModelPicture::Sitting {
+ public:
+  Sitting(const ModelPicture& picture, Vector2 size) : size_(size), pose_(picture.Posed()) {
+    ++sittings;
+    Memory::KeepWhatIsFreed();
+    studio_->SurviveSceneLoads();
+    studio_->SetPosition(Studio);
+    const Weapons::Glimpse weapons;
+    const Resources::Glimpse items;
+    model_ = picture.Model(studio_);
+    if (model_) Place();
+    studio_->SetActive(false);
   }
-  const Pose pose = Posed();
-  const auto stand = NewObject("Stand", studio);
-  stand->SetPosition(whole.Middle());
-  model->SetParent(stand);
-  stand->SetLocalAngles(pose.turn);
-  stand->SetPosition(Studio);
-  Workbench::Light(studio);
+  ~Sitting() {
+    --sittings;
+    Destroy(studio_);
+  }
+  Sitting(const Sitting&) = delete;
 
-  const auto eye = NewObject("Eye", studio);
+  // One mesh after the other goes to where it is drawn from. False once all are there.
+  bool Prepare() {
+    if (meshes_.empty()) return false;
+    Graphics::Take(*meshes_.back());
+    meshes_.pop_back();
+    return true;
+  }
+
+  Portrait Draw();
+
+ private:
+  void Place();
+
+  const Vector2 size_;  // of the control
+  const Pose pose_;
+  const Ref<SceneObject> studio_ = NewObject("Portrait");
+  Ref<SceneObject> model_;
+  Vector3 seen_{0, 0, 0};  // its size
+  std::vector<Shared<Mesh>> meshes_;
+};
+
+void ModelPicture::Sitting::Place() {
+  const Bounds whole = BoundsOf(model_);
+  if (whole.IsEmpty()) return;
+  const auto stand = NewObject("Stand", studio_);
+  stand->SetPosition(whole.Middle());
+  model_->SetParent(stand);
+  stand->SetLocalAngles(pose_.turn);
+  stand->SetPosition(Studio);
+  seen_ = pose_.turn == Zero ? whole.Size() : BoundsOf(model_).Size();
+  for (const auto& part : model_->GetAllBelow<MeshRenderer>(false)) {
+    if (part->mesh) meshes_.push_back(part->mesh);
+  }
+}
+
+// As large as fits.
+ModelPicture::Portrait ModelPicture::Sitting::Draw() {
+  drawnIn = Time::frameCount;
+  if (seen_ == Zero) return {};
+  const Darkness darkness;
+  studio_->SetActive(true);
+  Workbench::Light(studio_);
+
+  const auto eye = NewObject("Eye", studio_);
   eye->SetLocalPosition({-Distance, 0, 0});
   eye->SetLocalRotation(LookRotation(Right));
   const auto camera = eye->Add<Camera>();
-  const float aspect = size.x / size.y;
-  const Vector3 seen = pose.turn == Zero ? whole.Size() : BoundsOf(model).Size();
-  const float height = std::max(seen.y / pose.room.y, seen.z / aspect / pose.room.x);
-  const float across = std::min(static_cast<float>(Widest), size.x * Sharpness());
+  const float aspect = size_.x / size_.y;
+  const float height = std::max(seen_.y / pose_.room.y, seen_.z / aspect / pose_.room.x);
+  const float across = std::min(static_cast<float>(Widest), size_.x * Sharpness());
   const Vector2 all{across, across / aspect};
   // Weapons are long, and nothing is kept of the void above and below them.
-  const bool isBare = pose.turn == Zero && pose.ground.a == 0;
-  const Vector2 taken = isBare ? glm::min(all, Vector2(seen.z, seen.y) / height * all.y * Margin) : all;
+  const bool isBare = pose_.turn == Zero && pose_.ground.a == 0;
+  const Vector2 taken = isBare ? glm::min(all, Vector2(seen_.z, seen_.y) / height * all.y * Margin) : all;
   const auto picture = Shared<Texture>::Make(RoundHalfEven(taken.x), RoundHalfEven(taken.y));
   picture->repeats = false;
   const Vector2 part = Vector2(picture->Width(), picture->Height()) / all;
@@ -101,16 +177,10 @@ ModelPicture::Portrait ModelPicture::Draw(Vector2 size) const {
   camera->fieldOfView = 2 * glm::degrees(std::atan(height * part.y / 2 / Distance));
   camera->nearPlane = Distance - 20, camera->farPlane = Distance + 20;
   camera->clear = Camera::Clear::Colour;
-  camera->background = pose.ground;
+  camera->background = pose_.ground;
   camera->Draw();
-  DestroyNow(studio);
+  DestroyNow(studio_);
   return {picture, part};
-}
-
-bool ModelPicture::HasTurn() const {
-  if (Texture::allAreAwaited) return true;
-  if (Graphics::IsOpen() && !IsReady()) return false;
-  return drawnIn != Time::frameCount;
 }
 
 void ModelPicture::Hang(const Portrait& portrait) const {
@@ -129,22 +199,24 @@ Routine ModelPicture::Show() {
   if (kept.contains(shape)) Hang(kept[shape]);
   while (!IsInSight(*control)) co_await NextFrame();
   const std::string state = State();
+  const std::vector<std::string> models = Models();
   while (!kept.contains(shape) || kept[shape].state != state) {
-    if (IsInSight(*control) && HasTurn()) {
-      kept[shape] = Draw(size);
-      kept[shape].state = state;
-    } else {
+    if (!IsInSight(*control) || !HasTurn(models)) {
       co_await NextFrame();
+      continue;
     }
+    Share share;
+    Sitting sitting(*this, size);
+    for (bool isPrepared = false; !isPrepared;) {
+      isPrepared = !sitting.Prepare();
+      if (!share.IsUsedUp()) continue;
+      co_await NextFrame();
+      share = {};
+    }
+    kept[shape] = sitting.Draw();
+    kept[shape].state = state;
   }
   Hang(kept[shape]);
-  if (drawnIn != Time::frameCount) co_return;
-  // The models were heavy. What they took goes back once the list rests: until then the next ones need it,
-  // and it would hold up each frame.
-  constexpr float Rest = 1;  // seconds
-  const int frame = Time::frameCount;
-  co_await Seconds(Rest);
-  if (drawnIn != frame) co_return;
-  drawnIn = -1;
-  Memory::GiveBackAll();
+  // Also when the list is left before.
+  if (drawnIn == Time::frameCount && MenuDriver::present) MenuDriver::present->Start(GiveBackAtRest());
 }

@@ -1,7 +1,9 @@
-// A portrait of a model on a control: drawn once it is seen, one new model in each frame, and kept.
+// A portrait of a model on a control: drawn once it is seen, one after the other, and kept. So that none
+// holds up the game, the work is spread over several frames.
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/math/Math.h"
 #include "engine/object/Component.h"
@@ -26,14 +28,13 @@ class ModelPicture : public Component {
   // An object below the given one. None for what isn't modelled: then nothing is seen.
   virtual Ref<SceneObject> Model(const Ref<SceneObject>& studio) const = 0;
   virtual Pose Posed() const { return {}; }
-  // False while another processor still makes what the model is built from.
-  virtual bool IsReady() const { return true; }
+  // What the model is built from, which other processors make first.
+  virtual std::vector<std::string> Models() const { return {}; }
 
  private:
   struct Portrait;
+  class Sitting;
 
-  bool HasTurn() const;
   Routine Show();
   void Hang(const Portrait& portrait) const;
-  Portrait Draw(Vector2 size) const;
 };

@@ -62,7 +62,8 @@ Ref<SceneObject> WeaponPicture::Model(const Ref<SceneObject>& studio) const {
   return model;
 }
 
-bool WeaponPicture::IsReady() const {
+std::vector<std::string> WeaponPicture::Models() const {
   const Row<Weapon> known = FindWeapon(weapon);
-  return Weapons::IsBuilt(known ? known->Original().shortNameOfItem : weapon);
+  if (const auto fittings = Fittings()) return FittedWeapon::ModelsOf(*known, *fittings);
+  return {Weapons::PathOf(known ? known->Original().shortNameOfItem : weapon)};
 }

@@ -17,7 +17,7 @@ class WeaponPicture final : public ModelPicture {
   std::string Subject() const override { return isPlayers ? "Own " + weapon : weapon; }
   std::string State() const override;
   Ref<SceneObject> Model(const Ref<SceneObject>& studio) const override;
-  bool IsReady() const override;
+  std::vector<std::string> Models() const override;
 
  private:
   Shared<WeaponConfig> Fittings() const;  // none for a weapon that is as it was sold

@@ -1,11 +1,7 @@
 #include "content/weapons/Weapons.h"
 
-#include <algorithm>
-#include <chrono>
-#include <map>
-
+#include "content/modelling/ModelsAhead.h"
 #include "content/weapons/Tables.h"
-#include "engine/platform/Processors.h"
 #include "engine/resources/Resources.h"
 
 namespace {
@@ -58,51 +54,25 @@ const struct {
     {"OilBottle", Tables::OilBottle},
 };
 
-constexpr std::string_view Folder = "Guns/Models/";
-
 std::vector<std::string> built;  // paths, the last one at the end
-std::map<std::string_view, std::future<Model::Built>> begun;
-std::map<std::string_view, std::weak_ptr<Model::Built>> kept;  // by whoever loads resources
-
-Model::Built Build(std::string_view name, Model (*model)()) {
-  const auto ahead = begun.extract(name);
-  return ahead ? ahead.mapped().get() : model().Build();
-}
 
 }  // namespace
 
 void Weapons::Register() {
   for (const auto& [name, model] : Modelled) {
-    Resources::Register<Model::Built>(fmt::format("{}{}", Folder, name), [=](const std::string& path) {
+    const std::string path = PathOf(name);
+    ModelsAhead::Register(path, [model] { return model().Build(); });
+    Resources::Register<Model::Built>(path, [path](const std::string&) {
       built.push_back(path);
-      const auto made = Shared<Model::Built>::Make(Build(name, model));
-      kept[name] = made.Pointer();
-      return made;
+      return Shared<Model::Built>::Make(ModelsAhead::Take(path));
     });
   }
 }
 
-void Weapons::BuildAhead(std::string_view wanted) {
-  for (const auto& [name, model] : Modelled) {
-    if (name != wanted || begun.contains(name)) continue;
-    begun.emplace(name, Processors::Make([=] { return model().Build(); }));
-  }
-}
-
-bool Weapons::IsBuilt(std::string_view name) {
-  if (const auto found = kept.find(name); found != kept.end() && !found->second.expired()) return true;
-  const auto isDone = [](const auto& ahead) {
-    return ahead.second.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
-  };
-  if (const auto ahead = begun.find(name); ahead != begun.end()) return isDone(*ahead);
-  if (!std::ranges::all_of(begun, isDone)) return false;
-  begun.clear();
-  BuildAhead(name);
-  return !begun.contains(name);
-}
+std::string Weapons::PathOf(std::string_view name) { return fmt::format("Guns/Models/{}", name); }
 
 const Model::Built* Weapons::Find(std::string_view name) {
-  const std::string path = fmt::format("{}{}", Folder, name);
+  const std::string path = PathOf(name);
   return Resources::Has<Model::Built>(path) ? Resources::Load<Model::Built>(path).Get() : nullptr;
 }
 

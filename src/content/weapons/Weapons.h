@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cstddef>
+#include <string>
 #include <string_view>
 
 #include "content/modelling/Model.h"
@@ -15,11 +16,8 @@ void Register();
 // isn't modelled.
 const Model::Built* Find(std::string_view name);
 
-// On another processor, for the next one who asks for it.
-void BuildAhead(std::string_view name);
-// Whether nobody has to wait for it any more. If not, its turn comes to be built ahead, one after the other.
-// What nobody has fetched by then is forgotten: a list that scrolls passes many.
-bool IsBuilt(std::string_view name);
+// What it is among the models that are built ahead.
+std::string PathOf(std::string_view name);
 
 // For a picture: models that are built while it lives are forgotten at its end.
 class Glimpse {

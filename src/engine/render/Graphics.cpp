@@ -12,12 +12,14 @@
 #include "engine/platform/Device.h"
 #include "engine/render/Camera.h"
 #include "engine/render/CoarseView.h"
+#include "engine/render/MeshBuffers.h"
 #include "engine/render/Quality.h"
 #include "engine/render/SceneDrawing.h"
 #include "engine/render/Screen.h"
 #include "engine/render/SmoothPicture.h"
 #include "engine/render/Texture.h"
 #include "engine/render/TextureStore.h"
+#include "engine/render/VolumeStore.h"
 
 namespace {
 
@@ -176,6 +178,12 @@ void Graphics::Close() {
 bool Graphics::IsOpen() { return opened != 0; }
 int Graphics::Context() { return opened; }
 Shared<Texture> Graphics::Picture() { return picture; }
+
+void Graphics::Take(const Mesh& mesh) {
+  if (!IsOpen()) return;
+  MeshBuffers::Of(mesh).Bind(mesh);
+  if (mesh.occlusion) VolumeStore::Use(*mesh.occlusion, 0);
+}
 
 void Graphics::DrawFrame() {
   if (!IsOpen() || rests || (window && !window->IsSeen())) return;

@@ -4,6 +4,7 @@
 
 #include "engine/object/Shared.h"
 
+class Mesh;
 class Texture;
 
 // What drawing needs of a window. Its OpenGL ES 3 context is current before it is given away.
@@ -33,6 +34,9 @@ class Graphics {
 
   // So many of the next frames are drawn even when nothing has changed, as after the window was uncovered.
   static inline int drawsAnyway = 0;
+
+  // Hands it a mesh before something is first drawn with it, which would take longer then.
+  static void Take(const Mesh& mesh);
 
   // While the picture can't change, such as behind a loading screen, frames go by undrawn.
   static inline bool rests = false;

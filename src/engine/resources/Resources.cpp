@@ -49,6 +49,8 @@ std::vector<Standin> standins;
 std::map<std::string, std::vector<std::string>> files;  // of the asset folder, by path without extension
 std::map<std::pair<std::string, std::type_index>, std::any> loaded;
 std::set<std::pair<std::string, std::type_index>> missed;
+std::vector<std::string> glimpsed;  // templates' paths, the last one at the end
+int glimpses = 0;
 
 bool LeavesFolder(std::string_view path) {
   if (path.starts_with('/')) return true;
@@ -126,12 +128,17 @@ void Resources::SetAssetFolder(const std::string& folder) {
 
 std::string Resources::NameOf(std::string_view path) { return std::string(path.substr(path.rfind('/') + 1)); }
 
+bool Resources::IsLoaded(std::string_view path, const std::type_info& kind) {
+  return loaded.contains({ToLower(std::string(path)), kind});
+}
+
 const std::any* Resources::Find(std::string_view path, const std::type_info& kind) {
   const std::pair<std::string, std::type_index> key(ToLower(std::string(path)), kind);
   if (const auto found = loaded.find(key); found != loaded.end()) return &found->second;
   std::any thing;
   if (!LeavesFolder(path)) thing = FromFiles(key.first, kind);
   if (!thing.has_value() && !LeavesFolder(path)) thing = FromStandins(key.first, std::string(path), kind);
+  if (thing.has_value() && glimpses > 0 && kind == typeid(SceneObject)) glimpsed.push_back(key.first);
   return thing.has_value() ? &(loaded[key] = std::move(thing)) : nullptr;
 }
 
@@ -165,6 +172,16 @@ void Resources::Unload(std::string_view pattern) {
     if (const auto* const root = std::any_cast<Ref<SceneObject>>(&entry.second)) Destroy(*root);
     return true;
   });
+}
+
+Resources::Glimpse::Glimpse() : builtBefore_(glimpsed.size()) { ++glimpses; }
+
+Resources::Glimpse::~Glimpse() {
+  --glimpses;
+  for (; glimpsed.size() > builtBefore_; glimpsed.pop_back()) {
+    const auto found = loaded.extract({glimpsed.back(), typeid(SceneObject)});
+    if (found) Destroy(std::any_cast<Ref<SceneObject>>(found.mapped()));
+  }
 }
 
 Ref<SceneObject> Resources::LoadTemplate(std::string_view path) {

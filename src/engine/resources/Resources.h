@@ -36,6 +36,12 @@ class Resources {
     return Find(path, typeid(T)) != nullptr;
   }
 
+  // Whether it is kept already. Asking builds nothing.
+  template <typename T>
+  static bool IsLoaded(std::string_view path) {
+    return IsLoaded(path, typeid(T));
+  }
+
   // An object tree outside the world, for Instantiate, named after the last part of its path.
   static Ref<SceneObject> LoadTemplate(std::string_view path);
 
@@ -52,6 +58,17 @@ class Resources {
   // Forgets what has been loaded from paths that fit. Whoever uses it keeps it; the next one to ask gets
   // another.
   static void Unload(std::string_view pattern);
+
+  // Templates that are built while it lives are forgotten at its end.
+  class Glimpse {
+   public:
+    Glimpse();
+    ~Glimpse();
+    Glimpse(const Glimpse&) = delete;
+
+   private:
+    size_t builtBefore_;
+  };
 
   static void SetAssetFolder(const std::string& folder);
 
@@ -74,6 +91,7 @@ class Resources {
   }
 
   static std::string NameOf(std::string_view path);  // its last part
+  static bool IsLoaded(std::string_view path, const std::type_info& kind);
   static const std::any* Find(std::string_view path, const std::type_info& kind);
   static const std::any* LoadAny(std::string_view path, const std::type_info& kind,
                                  std::string_view kindName);
