@@ -316,11 +316,19 @@ class Seating {
                                     ? std::nullopt
                                     : Weapons::Find(ActiveEquipment::ACTIVEWEAPON->shortNameOfItem)->eye) {
       float high = 0;  // decimetres
-      while (high < 1 && IsBlocked(items_, *eye + Up * high)) high += 0.01f;
+      while (high < 1 && HidesFrontSight(*eye + Up * high)) high += 0.01f;
       if (high > 0) faults_.push_back(fmt::format("stands {:.0f} mm before the iron sights", 100 * high));
     }
   }
   bool FacesUp() const { return (glm::inverse(toItem_) * Vector4(Up, 0)).y > 0.9f; }
+
+  // Whose top is as high as the eye.
+  bool HidesFrontSight(Vector3 eye) const {
+    for (float along = 0.1f; along < 16; along += Solid::Cell) {
+      if (Has(items_, eye + Forward * -along)) return true;
+    }
+    return false;
+  }
 
   // Around the middle of the view.
   static bool IsBlocked(const Pieces& pieces, Vector3 eye) {

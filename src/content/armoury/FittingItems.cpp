@@ -39,7 +39,8 @@ const struct {
     {"WarsawScope", {"FRF2"}, {"ScromeJ8"}},
     {"WarsawScope", {}, {"PSO1", "SidewinderRDS"}},
     {"Scope", {"DESERTEAGLE", "G17", "G18", "M9", "M1911"}, {"PistolMount"}},
-    {"Scope", {"M1GARAND", "M1891", "PPSH41"}, {"SideGarand", "SideSmooth", "RailMicro"}},
+    {"Scope", {"M1GARAND"}, {"SideGarand", "SideSmooth"}},  // one looks low over its receiver
+    {"Scope", {"M1891", "PPSH41"}, {"SideGarand", "SideSmooth", "RailMicro"}},
     {"Scope",
      {"MP5A3"},
      {"MP5Mount", "MP5Trimount", "RailLong", "RailShort", "HighMount_Long", "HighMount_Short"}},

@@ -11,7 +11,7 @@ using Details::On;
 namespace {
 
 constexpr float ReceiverEnd = 196, Breech = 172, Muzzle = 692, Side = 16.4f;
-constexpr float Tube = -27, TubeEnd = 566, Aim = 23.4f;
+constexpr float Tube = -27, TubeEnd = 566, Aim = 30;
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
@@ -33,9 +33,9 @@ void AddReceiver(Model& model) {
       {{-15.6f, -40, 9}, {15.6f, -40, 9}, {15.6f, 8, 9}, {8, 14.8f, 8}, {-8, 14.8f, 8}, {-15.6f, 8, 9}},
       ReceiverEnd + 0.6f, 212, {1, 1.4f, 3});
 
-  // A notch to aim through stands on its top, before the ring.
-  IronSights::AddNotch(receiver, Blued, 176, 184, {13, Aim, 7, 3.2f});
-  model.eye = IronSights::BehindNotch({176, Aim, 0}, 330);
+  // A notch to aim through stands on its top, behind the room for a rail.
+  IronSights::AddNotch(receiver, Blued, 90, 98, {13, Aim, 7, 3.2f});
+  model.eye = IronSights::BehindNotch({90, Aim, 0}, 244);
 
   // The guard, of one bent strip.
   receiver[Blued].Plate(
