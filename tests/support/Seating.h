@@ -263,7 +263,7 @@ class Seating {
 
   // ---- What bears it
 
-  // Each foot by a good part, where it lies on a rail or a surface.
+  // Each foot by a good part, where it lies on a rail or a surface; mounts by half.
   bool IsBorne() {
     const Kind kind = logic_->attachmentConnectionType;
     if (kind != Kind::Picatinny && (kind != Kind::Upgrade || logic_->isWarsaw)) return IsTouching();
@@ -277,7 +277,7 @@ class Seating {
         stands |= Has(items_, at(x, 0.015f, z));
         for (const float y : {-0.015f, -0.04f, -0.07f}) isOnSomething |= Has(others_, at(x, y, z));
       }
-      if (!stands && foot > 0 && borne * 4 < foot) return false;
+      if (!stands && foot > 0 && borne * (kind == Kind::Upgrade ? 2 : 4) < foot) return false;
       foot = stands ? foot + 1 : 0;
       borne = stands ? borne + isOnSomething : 0;
     }

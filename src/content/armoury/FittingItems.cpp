@@ -45,6 +45,7 @@ const struct {
      {"MP5A3"},
      {"MP5Mount", "MP5Trimount", "RailLong", "RailShort", "HighMount_Long", "HighMount_Short"}},
     {"Scope", {}, {"MP5Mount", "RailLong", "RailShort", "RailMicro", "HighMount_Long", "HighMount_Short"}},
+    {"Grip", {"FAMASG2"}, {"RailShort", "RailMicro"}},  // little room in front of its guard
     {"Grip", {}, {"RailLong", "RailShort", "RailMicro", "TriGrooved", "TacticalQuad", "TacticalForegrip"}},
     {"Side", {"M870", "M1897"}, {"RailShort", "RailMicro", "SideHalf", "ShotgunFlashlightMount"}},
     {"Side", {"BrenMkII"}, {"SideHalf"}},             // its sights stand close above

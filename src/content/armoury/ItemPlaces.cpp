@@ -30,14 +30,14 @@ class Points {
     const bool isMagazine = name.starts_with("Z_");  // the magazine itself is the place
     if (name.empty() || isMagazine) return;
     const auto below = slash == path.npos ? whole_ : whole_->Find(path.substr(0, slash));
-    const Place place = PlaceOf(name, {Contains(path, "Z_Slide/"), name.starts_with("Up_")});
+    const auto items = FittingItems::For(weapon_.shortNameOfItem, name);
+    const float longest = std::ranges::count(items, "RailLong") > 0 ? 0.7f : 0.5f;
+    const Place place = PlaceOf(name, {Contains(path, "Z_Slide/"), name.starts_with("Up_"), longest});
     const auto point = NewObject(name, whole_);
     point->SetLocalPosition(place.at);
     point->SetLocalAngles(place.angles);
     if (below) point->SetParent(below);
-    for (const std::string_view item : FittingItems::For(weapon_.shortNameOfItem, name)) {
-      NewObject("A_" + std::string(item), point);
-    }
+    for (const std::string_view item : items) NewObject("A_" + std::string(item), point);
     if (Contains(name, "Warsaw")) AddSideMount(point);
   }
 
@@ -71,6 +71,7 @@ class Points {
  private:
   struct Seated {
     bool isOnSlide, isMount;
+    float longest;  // half of what is mounted there
   };
 
   Place PlaceOf(std::string_view name, Seated how) const {
@@ -79,19 +80,23 @@ class Points {
     const float length = whole.Size().z, muzzle = measures_.Muzzle().z;
     const float overGrip = trigger.IsEmpty() ? whole.Middle().z : trigger.Middle().z - 0.04f * length;
     const bool hasTube = weapon_.weaponType == WeaponType::Shotgun;
-    const bool isAbove = magazine.Middle().y > 0 && Contains(name, "Grip");
-    float inFront = magazine.IsEmpty() || hasTube || isAbove ? overGrip : std::min(magazine.low.z, overGrip);
+    const Bounds handguard = measures_.Of("Handguard");
+    const bool isAbove = magazine.Middle().y > 0 && Contains(name, "Grip"),
+               isBelowBarrel = !handguard.IsEmpty() && magazine.low.z < handguard.Middle().z;
+    float inFront = magazine.IsEmpty() || hasTube || isAbove || isBelowBarrel
+                        ? overGrip
+                        : std::min(magazine.low.z, overGrip);
+    const float besideGrip = inFront - 0.1f;
     for (const char* const part : {"Grip", "ForeGrip"}) {
       if (const Bounds grip = measures_.Of(part); !grip.IsEmpty()) inFront = std::min(inFront, grip.low.z);
     }
     if (Contains(name, "Stock")) return {RearEnd()};
     if (Contains(name, "Barrel")) {  // which may end inside a jacket
-      const Bounds handguard = measures_.Of("Handguard");
       return {{0, 0, std::min(muzzle, handguard.low.z)}};
     }
     const bool isSecond = IsSecondOnItsSide(name);
     const float nearest = inFront - 0.1f, under = Lerp(nearest, muzzle, isSecond ? 0.75f : 0.4f);
-    const float port = measures_.Chamber().z + 0.2f, beside = std::min(nearest, port);
+    const float port = measures_.Chamber().z + 0.2f, beside = std::min(besideGrip, port);
     const Bounds handle = measures_.Of("CarryHandle");  // telescopes on the side stay in front of it
     const float left = handle.IsEmpty() || !how.isMount ? beside : std::min(beside, handle.low.z - 1.6f);
     if (Contains(name, "Down") || Contains(name, "Grip")) {
@@ -136,7 +141,7 @@ class Points {
   // Where something lies best on the weapon: on the flattest stretch near the wanted place. Mounts want one
   // as long as the longest of them, and take a shorter one.
   Vector3 Seat(Vector3 facing, float from, float to, float wanted, Seated how) const {
-    constexpr float Step = 0.1f, Barrel = 0.15f, Flat = 1.2f, Longest = 0.7f;
+    constexpr float Step = 0.1f, Barrel = 0.15f, Flat = 1.2f;
     std::vector<float> heights;
     for (float z = from; z > to; z -= Step) heights.push_back(Height(facing, z, how.isOnSlide));
     Vector3 best = measures_.Surface(facing, wanted);
@@ -145,7 +150,7 @@ class Points {
       for (int i = half; i + half < std::ssize(heights); ++i) {
         const std::span<const float> under(heights.data() + i - half, static_cast<size_t>(2 * half + 1));
         const float top = std::ranges::max(under), z = from - static_cast<float>(i) * Step;
-        if (top >= Blocked || (how.isMount && facing.x == 0 && (z > from - Longest || IsTaken(facing, z))))
+        if (top >= Blocked || (how.isMount && facing.x == 0 && (z > from - how.longest || IsTaken(facing, z))))
           continue;
         float gaps = 0;
         for (const float height : under) gaps += top - height;
@@ -155,7 +160,7 @@ class Points {
             gaps + 0.5f * std::abs(z - wanted) + (isBareBarrel ? 3 : 0) + (hidesSights ? 5 : 0);
         if (cost >= least) continue;
         least = cost;
-        best = WithZ(facing * (how.isMount ? WithEnds(heights, i, top) : top) + Middle(facing), z);
+        best = WithZ(facing * (how.isMount ? WithEnds(heights, i, top, how.longest / Step) : top) + Middle(facing), z);
       }
     }
     return best;
@@ -168,11 +173,11 @@ class Points {
   }
 
   // The longest mounts also lie on what is a little higher at their ends.
-  static float WithEnds(std::span<const float> heights, ptrdiff_t middle, float top) {
-    constexpr ptrdiff_t Half = 7;  // steps
+  static float WithEnds(std::span<const float> heights, ptrdiff_t middle, float top, float steps) {
+    const auto half = static_cast<ptrdiff_t>(std::lround(steps));
     const float highest = top + 0.08f;
-    for (ptrdiff_t i = std::max(middle - Half, ptrdiff_t{0});
-         i <= std::min(middle + Half, std::ssize(heights) - 1); ++i) {
+    for (ptrdiff_t i = std::max(middle - half, ptrdiff_t{0});
+         i <= std::min(middle + half, std::ssize(heights) - 1); ++i) {
       const float height = heights[static_cast<size_t>(i)];
       if (height < highest) top = std::max(top, height);
     }

@@ -126,12 +126,12 @@ void AddBarrel(Model& model) {
 
 void AddFurniture(Model& model) {
   Part& handguard = model.Add("Handguard");
-  handguard[Polymer].Body({{262, 11, -30, 20, 3.2f},
-                           {274, 14, -33, 23, 3},
-                           {320, 15, -37, 25, 2.8f},
-                           {368, 15, -35, 24.4f, 2.8f},
-                           {394, 13, -27, 21, 2.9f},
-                           {403, 10, -20, 17, 3}},
+  handguard[Polymer].Body({{262, 11, -31, 20, 3.2f},
+                           {274, 14, -35, 23, 3},
+                           {320, 15, -37, 25, 3},
+                           {368, 15, -37, 24.4f, 3},
+                           {394, 13, -35, 21, 3},
+                           {403, 10, -28, 17, 3}},
                           2, 26);
   for (int i = 0; i < 7; ++i) {  // against a slipping hand
     const float x = 296 + 11 * static_cast<float>(i);
