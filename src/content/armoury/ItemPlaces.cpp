@@ -94,8 +94,7 @@ class Points {
     if (Contains(name, "Barrel")) {  // which may end inside a jacket
       return {{0, 0, std::min(muzzle, handguard.low.z)}};
     }
-    const bool isSecond = IsSecondOnItsSide(name);
-    const float nearest = inFront - 0.1f, under = Lerp(nearest, muzzle, isSecond ? 0.75f : 0.4f);
+    const float nearest = inFront - 0.1f, under = Lerp(nearest, muzzle, 0.4f);
     const float port = measures_.Chamber().z + 0.2f, beside = std::min(besideGrip, port);
     const Bounds handle = measures_.Of("CarryHandle");  // telescopes on the side stay in front of it
     const float left = handle.IsEmpty() || !how.isMount ? beside : std::min(beside, handle.low.z - 1.6f);
@@ -106,7 +105,10 @@ class Points {
       return {Seat(-Right, left, muzzle, under, how), {0, 0, 90}};
     }
     if (Contains(name, "Right") || Contains(name, "RSide")) {
-      return {Seat(Right, beside, muzzle, under, how), {0, 0, 270}};
+      constexpr float Apart = 0.6f;  // and the half of a mount
+      Vector3 place = Seat(Right, beside, muzzle, under, how);
+      if (IsSecondOnItsSide(name)) place = Seat(Right, place.z - Apart, muzzle, under, how);
+      return {place, {0, 0, 270}};
     }
     if (IsHandgun() && Contains(name, "Scope")) return {BeforeGuard()};
     // Long weapons carry sights over their receivers.
@@ -150,7 +152,8 @@ class Points {
       for (int i = half; i + half < std::ssize(heights); ++i) {
         const std::span<const float> under(heights.data() + i - half, static_cast<size_t>(2 * half + 1));
         const float top = std::ranges::max(under), z = from - static_cast<float>(i) * Step;
-        if (top >= Blocked || (how.isMount && facing.x == 0 && (z > from - how.longest || IsTaken(facing, z))))
+        if (top >= Blocked ||
+            (how.isMount && facing.x == 0 && (z > from - how.longest || IsTaken(facing, z))))
           continue;
         float gaps = 0;
         for (const float height : under) gaps += top - height;
@@ -160,7 +163,8 @@ class Points {
             gaps + 0.5f * std::abs(z - wanted) + (isBareBarrel ? 3 : 0) + (hidesSights ? 5 : 0);
         if (cost >= least) continue;
         least = cost;
-        best = WithZ(facing * (how.isMount ? WithEnds(heights, i, top, how.longest / Step) : top) + Middle(facing), z);
+        best = WithZ(
+            facing * (how.isMount ? WithEnds(heights, i, top, how.longest / Step) : top) + Middle(facing), z);
       }
     }
     return best;
