@@ -23,6 +23,7 @@
 #include "screens/controls/Tweens.h"
 #include "screens/guidance/HighlightButton.h"
 #include "screens/guidance/TutorialLink.h"
+#include "state/DebugMode.h"
 #include "state/GameFlow.h"
 
 namespace {
@@ -137,7 +138,7 @@ void ResultsScreen::SkipResultScreen() {
   for (int pip = 0; pip < PipsToShow(); ++pip) pips_[static_cast<size_t>(pip)]->BringIn();
   scoreBar_->StopLerp();
   scoreBar_->SetValue(Reached());
-  if (!stamp_->IsIn()) ShowMedal();
+  ShowMedal();
   FinishResults();
 }
 
@@ -269,6 +270,7 @@ Routine ResultsScreen::CountPrize(size_t line, int before) {
 Routine ResultsScreen::Count(Ref<Button> label, int from, int to, std::string unit) {
   constexpr float Counting = 0.4f;  // seconds
   const bool& isSkipped = Menu<Tweens>()->resultSkipper;
+  if (!unit.empty()) ::DebugLog("{}", label->object->Name());
   for (float elapsed = 0; elapsed < Counting && !isSkipped;) {
     elapsed += Time::frame;
     const float value = static_cast<float>(from) + static_cast<float>(to - from) * elapsed;

@@ -31,6 +31,7 @@ void RangeDisplay::EnableMultitouch(bool isEnabled) {
 void RangeDisplay::DragRestriction(const Pointer& pointer) {
   const Vector2 way = pointer.position - pointer.pressedAt;
   const auto radius = static_cast<float>(offsetRangeX);
+  DebugLog("Stick dragged by {}, {}", way.x, way.y);
   if (glm::length(way) <= radius) return leftJoystick->FollowFinger(pointer);
   const Vector2 pixel = pointer.pressedAt + glm::normalize(way) * radius;
   const Vector3 place = pointer.camera->ScreenToWorld({pixel, 0});

@@ -31,12 +31,8 @@ bool RunSteps::HasTimeLeft() {
   return !run.timeRanOut;
 }
 
-void RunSteps::ShowHealth() const {
-  Menu<RangeDisplay>()->SetHPBar(static_cast<float>(run.playerHealth) / RangeEvent::resetPlayerHealth);
-}
-
 bool RunSteps::HasHealthLeft() {
-  ShowHealth();
+  Menu<RangeDisplay>()->SetHPBar(static_cast<float>(run.playerHealth) / RangeEvent::resetPlayerHealth);
   run.playerDied = run.playerHealth <= 0;
   return !run.playerDied;
 }

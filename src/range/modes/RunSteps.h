@@ -12,7 +12,6 @@ class RunSteps : public virtual RangeState {
 
   void PutOutLights();  // in night events, once so many targets have come
 
-  bool HasTimeLeft();       // of a run against the clock; shows it
-  void ShowHealth() const;  // where targets fight back
-  bool HasHealthLeft();     // ... and shows it
+  bool HasTimeLeft();    // of a run against the clock; shows it
+  bool HasHealthLeft();  // where targets fight back; shows it
 };

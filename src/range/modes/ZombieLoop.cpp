@@ -14,7 +14,7 @@ Routine ZombieLoop::ReleaseZombies() {
   const float used = layout.Tuned(currentLadder->ladderMinZLength, paths.size());
   const int pathsUsed = std::max(1, std::min(Truncate(used), static_cast<int>(paths.size())));
   float nextRelease = 0;
-  // Whether the run is decided is seen only when the next one is due.
+  // The player's health, and whether the run is decided, are seen only when the next one is due.
   while (HasHealthLeft() && RangeRunState::counters.RANGETARGETSDROPPED < layout.zombieCount) {
     if (run.currentProgress < layout.zombieCount) {
       Release(paths.at(static_cast<size_t>(run.currentProgress % pathsUsed)));
@@ -23,7 +23,6 @@ Routine ZombieLoop::ReleaseZombies() {
     }
     nextRelease += layout.zombieSpawnTime;
     do {
-      ShowHealth();
       As<RunDisplay>()->UpdateTimeDisplayGUI();
       co_await NextFrame();
     } while (RunClock() < nextRelease);

@@ -28,7 +28,9 @@ TEST_F(ZombieLoopTest, TheyComeOneByOneAndTheFirstOnesRun) {
 
   Range()->run.playerHealth = 40;
   Frames();
-  EXPECT_EQ(Menu<RangeDisplay>()->rangeHPBar->currentValue, 0.4f) << "at once";
+  const auto shown = [] { return Menu<RangeDisplay>()->rangeHPBar->currentValue; };
+  EXPECT_EQ(shown(), 1) << "until the next one is due";
+  ASSERT_TRUE(FramesUntil([&] { return shown() == 0.4f; }, layout.zombieSpawnTime));
   Range()->run.playerHealth = 0;
   Frames(static_cast<int>(layout.zombieSpawnTime * 60) - 30);
   EXPECT_FALSE(Range()->run.rangeIsEnding) << "before the next one comes";
