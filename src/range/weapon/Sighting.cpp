@@ -96,6 +96,12 @@ void Sighting::MovePivot(const Ref<SceneObject>& to, float part) {
 
 // ---- Raised and lowered
 
+bool Sighting::TakesTap() const { return !isReloading && Time::scale > 0; }
+
+void Sighting::Sight() {
+  if (TakesTap()) Start(Sight(false));
+}
+
 Routine Sighting::Sight(bool forced) {
   if (!weaponPivot || (!forced && (isSighting || isReloading))) co_return;
   while (isSighting) co_await NextFrame();
@@ -186,7 +192,7 @@ void Sighting::SetMagnification(float magnification) {
 
 std::string Sighting::CycleZoomLevel() {
   const Row<Attachment> scope = Equipment::ACTIVESCOPE;
-  const bool isFree = As<Firing>()->TestIfCanFire() && !isSighting && !isReloading;
+  const bool isFree = As<Firing>()->TestIfCanFire() && !isSighting && TakesTap();
   if (isFree && isSighted && scope) {
     StepZoom(*scope);
   } else if (isFree) {

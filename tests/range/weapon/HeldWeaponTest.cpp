@@ -5,6 +5,7 @@
 #include "content/range_weapon/PlayersHands.h"
 #include "economy/Equipping.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/time/Time.h"
 #include "profile/WeaponConfigFiles.h"
 #include "range/weapon/Sighting.h"
 #include "simulator/parts/AmmoBeltHelper.h"
@@ -48,6 +49,10 @@ TEST_F(HeldWeaponTest, FiresAsFastAsTheCatalogueSays) {
 TEST_F(HeldWeaponTest, GoesToTheEyeAndBackInHalfTheTime) {
   Take(WeaponTables::weapon_M9);
   const Vector3 hip = gun->weaponPivot->Position();
+  Time::scale = 0;  // as in a lesson
+  gun->Sight();
+  EXPECT_FALSE(gun->isSighting);
+  Time::scale = 1;
   gun->Sight();
   Frames(50);
   EXPECT_FALSE(gun->isSighted);
