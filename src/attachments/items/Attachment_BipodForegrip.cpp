@@ -34,12 +34,12 @@ void Attachment_BipodForegrip::HandleRelease() {
 
 Routine Attachment_BipodForegrip::HandleTap() {
   deployedA_ = !deployedA_;
-  return PlayWhileLocked(tapAnimation, FinishIf(deployedA_), toggleSound);
+  return PlayWhileLocked(tapAnimation, FinishIf(deployedA_));
 }
 
 Routine Attachment_BipodForegrip::HandleSwipe() {
   deployedB_ = !deployedB_;
-  return PlayWhileLocked(swipeAnimation, FinishIf(deployedB_), toggleSound);
+  return PlayWhileLocked(swipeAnimation, FinishIf(deployedB_));
 }
 
 OPERATIONS(Attachment_BipodForegrip, InitAttachment, HandleDown, HandleRelease)

@@ -10,7 +10,6 @@ class Attachment_BipodForegrip final : public AttachmentBehaviour {
   // Set on the item.
   std::string tapAnimation, swipeAnimation;
   float swipeResistance = 0.1f;
-  Shared<Sound> toggleSound;
 
   void InitAttachment();
   void HandleDown();

@@ -64,13 +64,13 @@ void Attachment_TacticalBipod::HandleDown() {
 
 Routine Attachment_TacticalBipod::HandleFold() {
   deployedA_ = !deployedA_;
-  co_await PlayWhileLocked(foldAnimation, FinishIf(deployedA_), toggleSound);
+  co_await PlayWhileLocked(foldAnimation, FinishIf(deployedA_));
   baseLogic->OnPositionChange();
 }
 
 Routine Attachment_TacticalBipod::HandleExtend() {
   deployedB_ = !deployedB_;
-  co_await PlayWhileLocked(extendAnimation, FinishIf(deployedB_), toggleSound);
+  co_await PlayWhileLocked(extendAnimation, FinishIf(deployedB_));
   baseLogic->OnPositionChange();
 }
 

@@ -11,7 +11,6 @@ class Attachment_TacticalBipod final : public AttachmentBehaviour {
   // Set on the item.
   std::string foldAnimation, extendAnimation;
   float swipeResistance = 0.1f;
-  Shared<Sound> toggleSound;
   bool reverseSwipeDirection = false;  // as if it hung on the opposite rail
   bool foldsTowardsWeapon = false;     // which of the swipes along the weapon is meant
   std::string parentObj = "Z_LHinge";  // the part of the model that the finger holds

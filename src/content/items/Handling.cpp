@@ -176,7 +176,6 @@ void Handling::Add(const Ref<SceneObject>& carrier, Handled handled, const Model
       const auto grip = AddTo<Attachment_BipodForegrip>(carrier, handle);
       grip->tapAnimation = "Fold";
       grip->swipeAnimation = "Open";
-      grip->toggleSound = Sounds::OfPart("HammerCocked");
       logic->isStabiliser = true;
       return;
     }
@@ -184,7 +183,6 @@ void Handling::Add(const Ref<SceneObject>& carrier, Handled handled, const Model
       const auto bipod = AddTo<Attachment_TacticalBipod>(carrier, whole);
       bipod->foldAnimation = "Fold";
       bipod->extendAnimation = "Extend";
-      bipod->toggleSound = Sounds::OfPart("HammerCocked");
       logic->isDeployed = logic->stabiliseOnDeploy = true;
       return;
     }
