@@ -12,7 +12,6 @@
 #include "range/weapon/Launchers.h"
 #include "simulator/SimManager.h"
 #include "simulator/SimulatorModes.h"
-#include "simulator/weapon/SimWeaponManager.h"
 #include "state/PlayerSettings.h"
 
 namespace {
@@ -198,7 +197,6 @@ void Attachment_GrenadeLauncher::Fire(bool /*isSighted*/) {
   chamberState_ = ChamberState::Fired;
   grenadeDropSlug_->SetActive(false);
   if (barrelParticles_) barrelParticles_->Play();
-  if (weaponManager) weaponManager->KickBack();
   LaunchProjectile();
 }
 

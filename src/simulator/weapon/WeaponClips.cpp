@@ -38,16 +38,13 @@ void WeaponClips::PlayFireAnimation(FireAnimation kind) {
     loopStarted = false;
     return;
   }
-  if (kind != FireAnimation::DryFire) KickBack();
+  const auto kick = WEAPON->Get<WeaponKick>();
+  if (kick && kind != FireAnimation::DryFire) kick->TakeShot(stabilisersActive);
   const std::string& clip = kind == FireAnimation::DryFire ? animationFireDry
                             : kind == FireAnimation::EmptyFire
                                 ? animationFireEmpty
                                 : ClipOfShot(As<WeaponAmmunition>()->GetFireMode(), isStabilised);
   if (!clip.empty()) Play(clip);
-}
-
-void WeaponClips::KickBack() {
-  if (const auto kick = WEAPON->Get<WeaponKick>()) kick->TakeShot(stabilisersActive);
 }
 
 Routine WeaponClips::ResetMovingBarrel() {

@@ -6,7 +6,6 @@
 class WeaponClips : public virtual WeaponState {
  public:
   void PlayFireAnimation(FireAnimation kind);
-  void KickBack();  // with each shot, also of what is mounted
   Routine ResetMovingBarrel();
   void PlaySlideAnimationAtPosition(float position, bool slidingLeft);  // 0 to 1, without playing it
   void AnimateLerpSlideReturn(float position);
