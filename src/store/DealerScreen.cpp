@@ -93,7 +93,7 @@ void DealerScreen::HideDealerPanels() {
   dealerBottomPanel->Dismiss();
 }
 
-void DealerScreen::DealerUpdateInfo(Row<Weapon> weapon, bool isForSale) {
+void DealerScreen::DealerUpdateInfo(Row<Weapon> weapon, bool isOwned) {
   ActiveEquipment::LookAtWeapon(weapon);
   dealerWeaponNameStrip->SetText(ToUpper(weapon->nameOfItem));
   dealerWeaponNameType->SetText(ToUpper(std::string(NameOf(weapon->weaponType))));
@@ -101,7 +101,7 @@ void DealerScreen::DealerUpdateInfo(Row<Weapon> weapon, bool isForSale) {
   dealerRatings->UpdateStatsDisplay(weapon);
   dealerAlliedLogo->SetActive(weapon->packPath == "02_Allied");
   dealerNewButton->SetActive(ScreenLists::ArrayContains(ScreenLists::NEWPACKWEAPONS, weapon->productID));
-  dealerAltInfo->SetActive(isForSale && weapon->isAlternate);
+  dealerAltInfo->SetActive(!isOwned && weapon->isAlternate);
 }
 
 // ---- The first weapon

@@ -52,7 +52,7 @@ class DealerScreen : public virtual Ways {
   void DealerOpenStats();  // or closes them
   void ShowDealerStats(bool isOpen);
   void HideDealerPanels();
-  void DealerUpdateInfo(Row<Weapon> weapon, bool isForSale);
+  void DealerUpdateInfo(Row<Weapon> weapon, bool isOwned);
 
   void HighlightFirstWeaponPurchaseButton();
   Routine ReHiPurchDealer();  // again, for a player who still learns

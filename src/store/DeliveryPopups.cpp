@@ -87,14 +87,14 @@ void DeliveryPopups::LeaveTimeGate() {
 
 void DeliveryPopups::CloseTimeGate() {
   LeaveTimeGate();
-  UpdateTimeGateList();
+  UpdateTimeGateList(false);
 }
 
 void DeliveryPopups::UnlockTimeGateCoins() {
   const Row<StoreItem> item = Menu<ShopNews>()->activeTimegatePurchase;
   if (!Queue()->IsWaitingFor(item)) return CloseTimeGate();  // it has come meanwhile
   const int price = Queue()->CalculateCoinCost(item);
-  if (!Funds::Suffice(price, CurrencyType::Coins)) return UpdateTimeGateList();
+  if (!Funds::Suffice(price, CurrencyType::Coins)) return UpdateTimeGateList(false);
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   Purchases::Begin(item, CurrencyType::Coins);
   Player::CoinsOwned() -= price;
@@ -102,20 +102,20 @@ void DeliveryPopups::UnlockTimeGateCoins() {
   LeaveTimeGate();
   Menu<TabBar>()->UpdateTabBar();
   if (GameFlow::CURRENTGAMEMODE != GameMode::Dealer) Menu<PurchasePopups>()->PurchaseConfirmationClose();
-  UpdateTimeGateList();
+  UpdateTimeGateList(true);
 }
 
 void DeliveryPopups::RemoveAllLocks() {
   for (const auto& timer : FindAll<TimerController>()) Destroy(timer->object);
 }
 
-void DeliveryPopups::UpdateShops() {
+void DeliveryPopups::UpdateShops(bool didDeliver) {
   Menu<StoreWindow>()->RevealStoreWindow();
-  if (const auto shop = Menu<DealerScreen>()->dealerManager) shop->DeliveryChanged();
+  if (const auto shop = Menu<DealerScreen>()->dealerManager) shop->DeliveryChanged(didDeliver);
 }
 
-void DeliveryPopups::UpdateTimeGateList() {
-  UpdateShops();
+void DeliveryPopups::UpdateTimeGateList(bool didDeliver) {
+  UpdateShops(didDeliver);
   WorkshopOrders::FitArrived();
   if (Menu<DealerScreen>()->dealerManager) return;
   if (GameFlow::CURRENTGAMEMODE == GameMode::Upgrades) {
@@ -153,7 +153,7 @@ void DeliveryPopups::CloseGateUnlock() {
   timegateAnimatingBackground->Dismiss();
   hasQued = false;
   Menu<ScreenRequests>()->ShowNewDelivery();
-  UpdateShops();  // lists have counted down to it
+  UpdateShops(false);  // lists have counted down to it
 }
 
 OPERATIONS(DeliveryPopups, CloseTimeGate, CloseGateUnlock, UnlockTimeGateCoins, GenericUnlockTimeGate,

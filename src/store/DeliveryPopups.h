@@ -31,7 +31,7 @@ class DeliveryPopups : public virtual ShopNews {
   void UnlockTimeGateCoins();  // it comes at once, for coins
 
   // Shows on the present screen that something is on its way or has come.
-  void UpdateTimeGateList();
+  void UpdateTimeGateList(bool didDeliver);
   void RemoveAllLocks();  // every countdown; what it counts down to still comes
 
   void BringInGateUnlock(Row<StoreItem> item, Row<Weapon> weapon);
@@ -41,7 +41,7 @@ class DeliveryPopups : public virtual ShopNews {
 
  private:
   void LeaveTimeGate();
-  static void UpdateShops();
+  static void UpdateShops(bool didDeliver);
   void ShowPicture(const Row<StoreItem>& item, const Row<Weapon>& weapon, const Ref<SceneObject>& popup);
   Routine Announce(Row<StoreItem> item, Row<Weapon> weapon);
 

@@ -59,7 +59,7 @@ Routine SaleDisplay::ShowThatItIsOwned() {
 void SaleDisplay::ShowDelivered(Row<StoreItem> item, bool inPopup) {
   const auto popups = Menu<DeliveryPopups>();
   if (popups->timegatePopup->object->IsActive() && activeTimegatePurchase == item) popups->CloseTimeGate();
-  if (!inPopup) popups->UpdateTimeGateList();
+  if (!inPopup) popups->UpdateTimeGateList(true);
 }
 
 Routine SaleDisplay::ShowArrival(Row<StoreItem> item, Row<Weapon> weapon) {

@@ -122,7 +122,7 @@ void StoreWindow::ReturnToScreenBehind() {
       if (Menu<Ribbons>()->storeWindow)
         screens->panelManager->BringIn(Menu<Ribbons>()->storeWindow->Get<StoreController>()->screenBehind);
   }
-  if (const auto shop = Menu<DealerScreen>()->dealerManager) shop->DeliveryChanged();
+  if (const auto shop = Menu<DealerScreen>()->dealerManager) shop->DeliveryChanged(false);
 }
 
 OPERATIONS(StoreWindow, OpenStore, ExternalStoreUIRequest, RevealStoreWindow, StoreBack, ExitStore)

@@ -1,6 +1,7 @@
 #include "store/dealer/DealerManager.h"
 
 #include "economy/OfferManager.h"
+#include "economy/Purchases.h"
 #include "economy/TimegateController.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Screen.h"
@@ -12,6 +13,8 @@
 #include "state/ActiveEquipment.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
+#include "store/DeliveryPopups.h"
+#include "store/dealer/DealerCashHandler.h"
 #include "support/GameTest.h"
 #include "support/Given.h"
 
@@ -189,6 +192,19 @@ TEST_F(DealerTest, WhatArrivesWhileThePlayerLooksAtItCanBeTakenAlong) {
   Frames(60);
   Tap("TimeGateTimeUpConfirmation/Okay");
   EXPECT_FALSE(Menu<DealerOffer>()->dealerPurchBtn->IsHidden());
+}
+
+TEST_F(DealerTest, ADeliveryIsCelebratedWhateverCaseIsInFocus) {
+  Begin();
+  Player::PrizeMoneyOwned() = 40'000;
+  Enter();
+  Purchases::Begin(WeaponTables::weapon_G17, CurrencyType::PrizeMoney);
+  Purchases::RegisterPurchase(WeaponTables::weapon_G17);
+  Frames(30);
+  for (const bool hasCome : {false, true}) {
+    Menu<DeliveryPopups>()->UpdateTimeGateList(hasCome);
+    EXPECT_EQ(bool(FindFirst<DealerCashHandler>()), hasCome);
+  }
 }
 
 TEST_F(DealerTest, AnOfferLeadsToTheShopOrIsForgotten) {

@@ -43,7 +43,7 @@ void DealerSales::UpdateUI() {
   if (standing == Standing::OnItsWay) offer->ShowDealerDeliverButton(weapon);
   const bool isForSale = standing == Standing::ForSale;
   offer->ShowDealerSaleStamp(isForSale && (mode == Mode::Sale || weapon->onSale));
-  Menu<DealerScreen>()->DealerUpdateInfo(weapon, isForSale);
+  Menu<DealerScreen>()->DealerUpdateInfo(weapon, standing == Standing::Owned);
   As<DealerLists>()->MarkFocusedCase();
 }
 
@@ -89,16 +89,18 @@ void DealerSales::TellOfPurchase() {
   Menu<TutorialLink>()->tutorialHandler->StartTutorial();
 }
 
-void DealerSales::DeliveryChanged() {
+void DealerSales::DeliveryChanged(bool didDeliver) {
   As<DealerLists>()->RefreshWeaponList();
   UpdateUI();
   const auto shown = CaseInFocus();
   if (!shown) return;
   const Standing before = std::exchange(shown->standing, WeaponCase::StandingOf(shown->weapon));
-  if (before == shown->standing) return;
-  if (shown->standing == Standing::OnItsWay) return LaunchParticles(CurrencyType::PrizeMoney);
-  LaunchParticles(CurrencyType::Coins);
-  TellOfUnlock();
+  if (didDeliver) {
+    LaunchParticles(CurrencyType::Coins);
+    TellOfUnlock();
+  } else if (before != shown->standing && shown->standing == Standing::OnItsWay) {
+    LaunchParticles(CurrencyType::PrizeMoney);
+  }
 }
 
 void DealerSales::TellOfUnlock() {

@@ -11,7 +11,8 @@ class DealerSales : public virtual DealerState {
   void BuyWeaponWithCash(Ref<Control> button);
   void BuyWeaponWithCoins(Ref<Control> button);
   Routine PurchaseClose();  // the question has gone, whatever the answer was
-  void DeliveryChanged();   // something has come, or is on its way now
+  // Something is on its way now, or has come by its countdown or for coins.
+  void DeliveryChanged(bool didDeliver);
 
   Routine EquipSelectedWeapon(bool updateUI);  // and leave with it
 
