@@ -34,6 +34,7 @@ namespace {
 
 constexpr int Capacity = Player::AMMO_BOX_MAXIMUM;
 constexpr double SecondsPerRound = 8 * 60;
+constexpr Colour White{1, 1, 1, 1}, NoLight{1, 1, 1, 0};
 constexpr const char *LastTick = "lastAmmoOffline", *FreeRefillUsed = "isFreeAmmoRefillUsed";
 
 int Rounds() { return Player::AmmunitionTokens(); }
@@ -127,9 +128,9 @@ void AmmoBox::ShowArrival(int slot) {
   if (slots_.empty()) return;
   const Ref<Panel> shown = slots_[static_cast<size_t>(slot)];
   shown->BringIn();
-  Start(Glow(shown->object->Find("AmmoBox_Glow")->Get<Button>(), {1, 1, 1, 1}, 0.1f, 0.1f));
+  Start(Glow(shown->object->Find("AmmoBox_Glow")->Get<Button>(), NoLight, White, 0.1f, 0.1f));
   Menu<Tweens>()->SpawnFloatingText(shown->object->Position(), "+1");
-  Start(Glow(tbAmmoGlow, {1, 1, 1, 1}, 0.3f, 0.5f));
+  Start(Glow(tbAmmoGlow, NoLight, White, 0.3f, 0.5f));
   AudioHandler::PlayUISound(AudioHandler::aUIReloadSound);
 }
 
@@ -150,13 +151,12 @@ void AmmoBox::ShowDeparture(int slot) {
   if (const auto shell = Instantiate(Resources::LoadTemplate("UI-Prefabs/AmmoBox_EjectShell"), place)) {
     shell->Get<AmmoBoxEjectedShell>()->Fly();
   }
-  Start(Glow(tbAmmoGlow, {1, 0, 0, 1}, 0.3f, 0.5f));
+  Start(Glow(tbAmmoGlow, {1, 0.4f, 0.4f, 0}, {1, 0, 0, 1}, 0.3f, 0.5f));
 }
 
-Routine AmmoBox::Glow(Ref<Button> light, Colour colour, float up, float down) {
-  const Colour dark{colour.r, colour.g, colour.b, 0};
-  co_await Menu<Tweens>()->LerpUIButtonColour(light, dark, colour, up);
-  co_await Menu<Tweens>()->LerpUIButtonColour(light, colour, dark, down);
+Routine AmmoBox::Glow(Ref<Button> light, Colour dark, Colour bright, float up, float down) {
+  co_await Menu<Tweens>()->LerpUIButtonColour(light, dark, bright, up);
+  co_await Menu<Tweens>()->LerpUIButtonColour(light, bright, dark, down);
 }
 
 void AmmoBox::FlashAmmoBox(bool isFlash) {

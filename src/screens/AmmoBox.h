@@ -50,7 +50,7 @@ class AmmoBox : public virtual MenuDriver {
   void ShowDeparture(int slot);
   void AnnounceFullBox() const;
   void CountForAchievement();
-  Routine Glow(Ref<Button> light, Colour colour, float up, float down);
+  Routine Glow(Ref<Button> light, Colour dark, Colour bright, float up, float down);
 
   std::vector<Ref<Panel>> slots_;  // brought in as far as there are rounds
   Running timer_, countdown_, filling_;

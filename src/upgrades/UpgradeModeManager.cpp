@@ -39,7 +39,7 @@ void UpgradeModeManager::Disabled() {
 void UpgradeModeManager::FitToScreen() {
   const float half = Menu<InterfaceMeasures>()->uiScreenRightGUISpace, margin = ScreenGrid::Margin(half);
   for (const auto& list : {scrollListCat, scrollListMods, scrollListSkins, scrollListTrain}) {
-    list->SetVisibleWidth(2 * half);
+    list->SetVisibleWidth(2 * half - 0.02f);
   }
   for (const std::string_view name : {"Category", "Attachments", "Camouflage", "Special"}) {
     const auto place = object->Find(fmt::format("container_{}/USP_ScreenBottomAlign", name));
