@@ -22,6 +22,7 @@ void UpgradeFitting::FitUpgrade(Row<StoreItem> item) {
   } else if (const auto attachment = item.As<Attachment>()) {
     FitAttachment(attachment);
   }
+  UpgradeLists::WeaponPoints()->SetIndicatorDisplay(false);  // mounting showed them
   Menu<SimulatorLaunch>()->SaveSimulatedWeapon();
   Achievements::ValidateAll();
 }

@@ -1,4 +1,5 @@
 // What a player buys in the workshop, by taps.
+#include "attachments/SimGUIFunctions.h"
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/Ratings.h"
@@ -319,8 +320,11 @@ TEST_F(WorkshopTest, WhatThePilotBringsGoesOnTheWeaponThatItWasBoughtFor) {
     Player::Save();
   });
   Program([&] {
-    OpenWorkshop();
+    OpenShowcase();
+    Frames(60);
     EXPECT_TRUE(Carries(magazine));
+    for (const auto& point : UpgradeLists::WeaponPoints()->attachIndicators)
+      EXPECT_FALSE(point && point->indRoot->IsActive()) << "a mark on the weapon that is shown off";
     EXPECT_EQ(StorageManager::weaponConfig->ammunitionUpgrade, rounds->shortNameOfItem);
     EXPECT_EQ(Ratings::AMMUNITIONDAMAGEBONUS[rifle->weaponID],
               rounds.As<AttributeUpgrade>()->adjustmentAmount);
