@@ -34,7 +34,7 @@ void TutorialUpgraded::Init() {
 
 // Elsewhere the player is there already, or has yet to come to the showcase.
 void TutorialUpgraded::Run() {
-  if (Guidance::IsAtShowcase()) Start(Guidance::PointAtNextSoon());
+  if (Guidance::IsAtShowcase()) Guidance::PointAtNext();
 }
 
 void TutorialUpgraded::Complete() {
