@@ -21,9 +21,10 @@ constexpr Wording Words[] = {
     // At the weapon
     {"Shake to reload.", "Press R to reload."},
     {"You can pinch, zoom, pan, and orbit to see all angles of the weapon.",
-     "Drag to see all angles of the weapon, with Ctrl held to zoom, and with Shift held to pan."},
+     "Drag to see all angles of the weapon. Click the right mouse button to zoom, and then drag with Shift "
+     "held to pan."},
 
-    {"and pinch to come closer", "with Ctrl held to come closer"},
+    {"and pinch to come closer", "and click the right mouse button to come closer"},
 
     // Anywhere
     {"Tap here", "Click here"},

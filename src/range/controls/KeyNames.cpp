@@ -27,7 +27,7 @@ std::vector<KeyedControl> KeyedControls(const RangeDisplay& display) {
   const auto buttons = Menu<RunButtons>();
   return {{display.sightButton->object, "RIGHT CLICK", "SIGHTS", buttons->AreSightsTaught()},
           {display.zoomScopeButton->object, "RIGHT CLICK", "SIGHTS"},
-          {display.zoomScopeButton->object, "TAB", "ZOOM " + display.zoomText->Text()},
+          {display.zoomScopeButton->object, "HOLD TAB", "ZOOM " + display.zoomText->Text()},
           {display.sniperOverlay, "LEFT SHIFT", "HOLD YOUR BREATH"},
           {display.reloadButton->object, "R", "RELOAD", buttons->IsReloadTaught()},
           {display.rangeFireModeBtn->object, "B", std::move(fireMode)},

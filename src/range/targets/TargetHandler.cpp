@@ -233,12 +233,14 @@ Routine TargetHandler::SinkAway() {
   const auto colliders = object->GetAllBelow<Collider>();
   for (const auto& collider : colliders) collider->SetEnabled(false);
   if (isUndead) co_await Seconds(Lying);
+  const float duration = isUndead ? Slowly : Soon;
   float sunk = 0;
-  while (sunk < Depth && !isReady) {
-    const float step = Depth * Time::frame / (isUndead ? Slowly : Soon);
-    object->SetLocalPosition(object->LocalPosition() - Up * step);
-    sunk += step;
-    co_await NextFrame();
+  // Ever faster, or the hands and what they hold would be seen lying there by themselves.
+  for (float time = 0; time < duration && !isReady; co_await NextFrame()) {
+    time += Time::frame;
+    const float part = std::min(time / duration, 1.0f), depth = Depth * part * part;
+    object->SetLocalPosition(object->LocalPosition() - Up * (depth - sunk));
+    sunk = depth;
   }
   object->SetLocalPosition(object->LocalPosition() + Up * sunk);
   for (const auto& collider : colliders) {

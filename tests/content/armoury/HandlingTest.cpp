@@ -269,7 +269,7 @@ constexpr Mechanism Moving[] = {
      nullptr,
      nullptr,
      "A_M1918A2_Bipod(Clone)",
-     {0, -0.25f, 0},
+     {0, -0.4f, 0},
      "M_M1918A2_Bipod/Z_Hinge"},
 };
 INSTANTIATE_TEST_SUITE_P(Armoury, Mechanisms, testing::ValuesIn(Moving), testing::PrintToStringParamName());
