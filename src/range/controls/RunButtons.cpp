@@ -35,8 +35,8 @@ bool RunButtons::AnswersReload() const {
 }
 
 bool RunButtons::AnswersSights() const {
-  const auto weapon = RangeGun<Sighting>();
-  return AreSightsTaught() && (!weapon || weapon->TakesTap());
+  const auto weapon = RangeGun<Reloading>();
+  return AreSightsTaught() && (!weapon || !weapon->isReloading);
 }
 
 void RunButtons::OnScreenReloadTap() {

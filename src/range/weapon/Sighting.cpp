@@ -96,15 +96,13 @@ void Sighting::MovePivot(const Ref<SceneObject>& to, float part) {
 
 // ---- Raised and lowered
 
-bool Sighting::TakesTap() const { return !isReloading && Time::scale > 0; }
-
-void Sighting::Sight() {
-  if (TakesTap()) Start(Sight(false));
-}
-
 Routine Sighting::Sight(bool forced) {
   if (!weaponPivot || (!forced && (isSighting || isReloading))) co_return;
   while (isSighting) co_await NextFrame();
+  if (Time::scale == 0) {  // a lesson stops it, and the weapon would stay half way
+    const Flag asked(isSighting);
+    while (Time::scale == 0) co_await NextFrame();
+  }
   Recording::RecordGunAction(GunAction::Sight);
   if (!useSimpleScopingMethod) co_return;
   const Flag sighting(isSighting);
@@ -192,7 +190,7 @@ void Sighting::SetMagnification(float magnification) {
 
 std::string Sighting::CycleZoomLevel() {
   const Row<Attachment> scope = Equipment::ACTIVESCOPE;
-  const bool isFree = As<Firing>()->TestIfCanFire() && !isSighting && TakesTap();
+  const bool isFree = As<Firing>()->TestIfCanFire() && !isSighting && !isReloading;
   if (isFree && isSighted && scope) {
     StepZoom(*scope);
   } else if (isFree) {

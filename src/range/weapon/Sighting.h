@@ -18,8 +18,7 @@ class Sighting : public virtual RangeGunState {
   void InitSighting();           // before the weapon is in the hand
   void InitSightingPositions();  // once its sights are mounted
 
-  bool TakesTap() const;  // not while a lesson stops time: the weapon would stay half way
-  void Sight();
+  void Sight() { Start(Sight(false)); }
   Routine Sight(bool forced);  // in a reload too, and behind the last movement
   void ResetFOV();
   void SwitchUnsighted();        // for the player's hand

@@ -51,9 +51,9 @@ TEST_F(HeldWeaponTest, GoesToTheEyeAndBackInHalfTheTime) {
   const Vector3 hip = gun->weaponPivot->Position();
   Time::scale = 0;  // as in a lesson
   gun->Sight();
-  EXPECT_FALSE(gun->isSighting);
+  Frames(3);
+  EXPECT_EQ(gun->weaponPivot->Position(), hip);
   Time::scale = 1;
-  gun->Sight();
   Frames(50);
   EXPECT_FALSE(gun->isSighted);
   Frames(15);
