@@ -36,6 +36,11 @@ bool IsRight(bool isRight, std::string_view what) {
   return isRight;
 }
 
+Shared<WeaponConfig> Reported(Shared<WeaponConfig> loaded) {
+  if (!loaded) DebugLog("Configuration Failed To Load");
+  return loaded;
+}
+
 bool AreAlike(const Texts& saved, const Texts& original, int count) {
   for (int i = 0; i < count; ++i) {
     if (ConfigPoints::At(saved, i) != ConfigPoints::At(original, i)) return false;
@@ -100,14 +105,16 @@ Shared<WeaponConfig> ConfigChoice::Read() {
   }
   if (playbackWeapon) {
     DebugLog("-==--==--========  Loading PlayBack Config");
-    return BrokenSaves::LoadOrPutAside(StorageManager::loadConfig, "Config_ReplayTemp");
+    return Reported(BrokenSaves::LoadOrPutAside(StorageManager::loadConfig, "Config_ReplayTemp"));
   }
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   if (!StorageManager::FileExists(WeaponConfigFiles::ConfigFile(*weapon))) {
     Log::Info("!!!!!!!!!!!!!!!!!!!! Loading Deafult Config");
     return nullptr;
   }
-  return WeaponConfigFiles::FindSavedConfig(weapon);
+  DebugLog("!!!!!!!!!!!!!!!!!!!! Not Loading Deafult Config");
+  DebugLog("WeaponConfig(): Playback status = {}", playbackWeapon ? "True" : "False");
+  return Reported(WeaponConfigFiles::FindSavedConfig(weapon));
 }
 
 // What the player chose beside the parts survives.
@@ -130,12 +137,6 @@ Shared<WeaponConfig> ConfigChoice::Rebuild(const Shared<WeaponConfig>& outdated)
 void ConfigChoice::ChooseConfig() {
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
   auto config = Read();
-  if (config) {
-    DebugLog("!!!!!!!!!!!!!!!!!!!! Not Loading Deafult Config");
-    DebugLog("WeaponConfig(): Playback status = {}", playbackWeapon ? "True" : "False");
-  } else {
-    DebugLog("Configuration Failed To Load");
-  }
   if (config && config->versionReference > WeaponData::VERSIONREFERENCE) {
     DebugLog("Weapon config is from a newer version, revert to default");
     config = nullptr;

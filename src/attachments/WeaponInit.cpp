@@ -112,10 +112,7 @@ void WeaponInit::HoldOwnParts() {
 Ref<SceneObject> WeaponInit::FindPoint(const std::string& path, bool isAttachPoint) const {
   const bool isFixed = isAttachPoint && Equipment::ACTIVEWEAPON->weaponType == WeaponType::Shotgun;
   const bool isOnMagazine = !isFixed && Contains(ToLower(path), "magazine");
-  const std::string whole = (isOnMagazine ? "Z_Weapon/Z_MagazineRoot/" : "Z_Weapon/") + path;
-  DebugLog("Searching FOr: {}", whole);
-  DebugLog("Trying to transform find  {}", whole);
-  return loadedObject->Find(whole);
+  return loadedObject->Find((isOnMagazine ? "Z_Weapon/Z_MagazineRoot/" : "Z_Weapon/") + path);
 }
 
 void WeaponInit::TagPoints() {
@@ -124,6 +121,8 @@ void WeaponInit::TagPoints() {
     if (path.empty() || Contains(path, "UPRail")) continue;
     const auto point = FindPoint(path, true);
     if (isRange && Contains(path, "Z_Slide/")) MoveToRangeSlide(point, path);
+    DebugLog("Searching FOr: {}", path);
+    DebugLog("Trying to transform find  {}", path);
     if (point) point->Retag("PRail");
   }
   Log::Info("WeaponInit -  Upgrade Rail handling ");

@@ -53,8 +53,8 @@ Routine Guidance::FindBtnDelay() {
   if (IsAtShowcase()) HighlightButton::PutOn(Find(ToRange.control));
 }
 
-Routine Guidance::PointAtNextSoon() {
-  co_await Seconds(0.501f);
+Routine Guidance::PointAtNextSoon(float seconds) {
+  co_await Seconds(seconds);
   co_await NextFrame();
   co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });  // the player may be leaving by himself
   if (IsAtShowcase() && !Menu<TabBar>()->IsDialogueActive()) PointAtNext();

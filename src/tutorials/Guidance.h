@@ -24,7 +24,7 @@ void HighlightStart();  // on the map
 // These wait until nobody speaks to the player any more, or until the screen has come.
 Routine FindStartSpark();
 Routine FindBtnDelay();  // in the showcase
-Routine PointAtNextSoon();
+Routine PointAtNextSoon(float seconds);
 
 // Only the showcase's way to the range can be touched. False when the player has yet to be called back from
 // his weapon's pictures. The pointer opens the map, unless it is given something else to do.

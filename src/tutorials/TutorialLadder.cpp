@@ -7,6 +7,7 @@
 #include "catalogue/Ladders.h"
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
+#include "screens/Fades.h"
 #include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
@@ -139,7 +140,7 @@ void TutorialLadder::Run() {
   const bool isDone = done >= lesson.objectives.size();
   Start(Guidance::FindStartSpark());
   if (lesson.beginsInShowcase && Guidance::IsAtShowcase() && (!isDone || lesson.leadsOnWhenDone)) {
-    Start(Guidance::PointAtNextSoon());
+    Start(Guidance::PointAtNextSoon(lesson.leadsOnWhenDone ? Menu<Fades>()->GetFadeTime() : 0.501f));
   }
   if (isDone) {
     Guidance::UpdateMapText("");

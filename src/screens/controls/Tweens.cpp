@@ -47,8 +47,9 @@ Routine Tweens::Count(Ref<SpriteText> label, float from, float to, float seconds
 }
 
 Routine Tweens::LerpUIButtonColour(Ref<Button> btn, Colour colA, Colour colB, float overTime) {
-  for (float passed = 0; passed < overTime; passed += Time::frame) {
-    btn->SetColour(Lerp(colA, colB, passed / overTime));
+  for (float passed = 0; passed < overTime;) {
+    passed += Time::frame;
+    btn->SetColour(Lerp(colA, colB, Clamp01(passed / overTime)));
     co_await NextFrame();
   }
   btn->SetColour(colB);
