@@ -187,7 +187,8 @@ Ref<SceneObject> AddToCounter(std::string_view name, const Ref<SceneObject>& who
   return thing;
 }
 
-// A few cartridges in front of the case: standing to its right, or lying to its left.
+// A few cartridges in front of the case: standing to its right, or lying to its left. Large cases hold rifles
+// and shotguns.
 Ref<SceneObject> BuildProps(const std::string& path) {
   const CaseType type = TypeIn(path);
   const bool isSmall = type == CaseType::Pistol || type == CaseType::SMG;
@@ -197,8 +198,8 @@ Ref<SceneObject> BuildProps(const std::string& path) {
   for (int i = 0; i < (isPlain ? 1 : 5); ++i) {
     const float step = static_cast<float>(i);
     const float x = (areLying ? 1.0f : -1.0f) * (aside - 0.1f * step);
-    const auto cartridge = AddToCounter(isSmall ? "9x19" : "7.62x39", whole,
-                                        {x, areLying ? 0.025f : 0, 0.85f + 0.03f * (i % 2)});
+    const char* const kind = isSmall ? "9x19" : i % 2 == 1 ? "12Gauge" : "7.62x39";
+    const auto cartridge = AddToCounter(kind, whole, {x, areLying ? 0.025f : 0, 0.85f + 0.03f * (i % 2)});
     cartridge->SetLocalRotation(areLying ? AroundAxis(Up, 60 + 17 * step) : LookRotation(-Up, Forward));
   }
   return whole;
