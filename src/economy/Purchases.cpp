@@ -58,7 +58,6 @@ void Count(const Purchase& purchase, int WeaponStatistic::*counter) {
 }
 
 void Record(const Purchase& purchase) {
-  DebugLog("Sending Request ");
   const StoreItem& item = *purchase.item;
   const bool standsAlone = item.typeOfItem == TypeOfItem::Weapon;
   Player::Instance()->AddPurcahsedProduct(
@@ -109,6 +108,7 @@ Delivery Sell(Purchase& purchase) {
     OfferManager::CountUpgrade();
   }
   DebugLog("StoreItem.TypeofItem = {}", EnumeratorName(item->typeOfItem));
+  DebugLog("Sending Request ");
   if (const auto upgrade = item.As<AttributeUpgrade>()) {
     purchase.levelBefore =
         UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[purchase.weapon->OwnerID()][upgrade->bundleID];
@@ -126,6 +126,7 @@ void SellConsumable(Row<StoreItem> item) {
   Purchases::DeductCurrency(item);
   EarnPendingExperience(*item);
   OfferManager::CountUpgrade();
+  DebugLog("StoreItem.TypeofItem = {}", EnumeratorName(item->typeOfItem));
   Purchases::ProcessConsumibleItem(item);
   Player::Save();
   TellPlayer(&ShopNews::ShowSale, item, Delivery::None);

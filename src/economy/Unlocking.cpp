@@ -105,6 +105,7 @@ void Unlocking::ForgetOwnership() {
   };
   clear(AttachmentTables::ATTACHMENTS);
   clear(AttachmentTables::NATIVEMAGAZINES);
+  clear(AttachmentTables::BARRELEXTENSIONS);
   clear(UpgradeTables::UPGRADEATTACHMENTS);
   clear(CamouflageTables::CAMOUFLAGES);
   UpgradeTables::BuildOwnership();

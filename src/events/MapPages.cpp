@@ -104,7 +104,7 @@ void MapPages::AddIcon(const Ref<ScrollList>& icons, Row<Ladder> ladder) {
       [](Ref<Control> tapped) { Map<MapSelection>()->LadderChosen(tapped->data.As<Row<Ladder>>()); });
   const auto button = icon->object->Get<MapViewLadderButton>();
   button->Init();
-  button->SetSelected(false);
+  button->SetSelected(ladder->ladderPack == RangePack::Alley);  // which has no other
   const int progress = Ladders::LADDERPROGRESS[ladder->ladderPack][ladder->ladderNumber];
   const int events = EventRules::EventsOf(ladder);
   button->SetProgress(progress, ladder->ladderName == "Daily" ? events : events - 1);

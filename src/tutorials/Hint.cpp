@@ -19,7 +19,7 @@ bool Hint::Show(std::function<void()> pressed) const {
   EndFocus();  // two of them would leave nothing to touch
   popups->CreateFocusBlock(button->Get<BoxCollider>());
   if (const auto cover = button->Get<TutorialDisable>()) popups->TutorialCoverAllExcept(cover);
-  HighlightButton::PutOn(button);
+  if (sparkles) HighlightButton::PutOn(button);
   const bool hasButton = bool(pressed);
   const PointedSpot spot{.target = button};
   if (isThin) {

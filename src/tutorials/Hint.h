@@ -11,6 +11,7 @@ struct Hint {
   const char* text;
   const char* answer = "OK";  // on the popup's button, which does what the control does
   bool isThin = false;        // the popup
+  bool sparkles = true;       // the control
 
   // False when the control isn't there. Without an action the popup has no button, and only the control
   // leads on.

@@ -38,10 +38,13 @@ struct Lead {
 };
 
 constexpr Lead FromLanding{{.control = "UI-Master/LandingUI/LandingPanel/BtnStandNxt/Button_Next",
-                            .text = "Tap 'Next' to go to the showcase."},
+                            .text = "Tap 'Next' to go to the showcase.",
+                            .sparkles = false},
                            [] { Menu<LandingScreen>()->LandingNext(); }};
 constexpr Lead FromMap{
-    {.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton", .text = "Tap 'Back' to go to the showcase."},
+    {.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton",
+     .text = "Tap 'Back' to go to the showcase.",
+     .sparkles = false},
     [] { Menu<Ways>()->TabBarBack(); }};
 constexpr Lead FromShowcase{{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandAch/Button_Achievements",
                              .text = "Tap here to enter the simulator."},

@@ -6,6 +6,7 @@
 
 class TutorialSkipStep : public TutorialEvent {
  public:
+  void Complete() override {}
   bool CheckForActivation() override;
   void Run() override;
 };

@@ -5,6 +5,7 @@
 
 class TutorialSpeech : public TutorialEvent {
  public:
+  void Complete() override {}
   bool CheckForActivation() final;
 
  private:

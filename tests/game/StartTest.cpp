@@ -1,5 +1,6 @@
 #include <filesystem>
 
+#include "catalogue/AttachmentTables.h"
 #include "catalogue/EventHighScore.h"
 #include "catalogue/EventRules.h"
 #include "catalogue/Ladders.h"
@@ -173,6 +174,8 @@ TEST_F(StartTest, ADeletedPlayerLeavesNothingToTheNext) {
   Player::LadderEventScores()[1][2][0]->highScore = 70;
   Player::RangeResults()[1][2] = Shared<RangeResult>::Make();
   WeaponTables::weapon_M9->itemPurchased = true;
+  int& longerBarrel = AttachmentTables::BARRELEXTENSIONS[0]->itemPurchaseStatus[0];
+  longerBarrel = 1;
   Achievements::Container()[0].Unlock();
   Player::Delete();
   EXPECT_NE(Player::Instance(), earlier);
@@ -180,6 +183,7 @@ TEST_F(StartTest, ADeletedPlayerLeavesNothingToTheNext) {
   EXPECT_EQ(Player::LadderEventScores()[1][2][0]->highScore, 0);
   EXPECT_FALSE(Player::RangeResults()[1][2]);
   EXPECT_FALSE(WeaponTables::weapon_M9->itemPurchased);
+  EXPECT_EQ(longerBarrel, 0);
   EXPECT_FALSE(Achievements::Container()[0].isUnlocked);
 }
 

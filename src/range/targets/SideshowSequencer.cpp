@@ -5,7 +5,6 @@
 #include "device/AudioHandler.h"
 #include "engine/Log.h"
 #include "engine/math/Random.h"
-#include "engine/object/EnumeratorName.h"
 #include "engine/object/World.h"
 #include "range/RangeState.h"
 #include "range/targets/SideshowMechanismMotor.h"
@@ -61,7 +60,7 @@ void SideshowSequencer::Replace(int slot, SideshowTargetType kind) {
 
 void SideshowSequencer::InitSequence(SideshowSequenceType initType, sideshowTargetMode initTargetMode,
                                      int initDifficulty, float initTimeLimit) {
-  Log::Info("InitSequence({})", EnumeratorName(initType));
+  Log::Info("InitSequence({})", static_cast<int>(initType));
   sequenceType_ = initType;
   targetMode_ = initTargetMode;
   difficulty_ = initDifficulty;

@@ -19,7 +19,6 @@ void CheckQuality(const std::string& materialPath) {
   const auto material = Resources::Load<Material>(materialPath);
   const auto quality = QualityHandler::GetInstance();
   if (!material || !quality) return;
-  DebugLog("materialToLowRes = {}", material->name);
   quality->QualityCheck(material);
 }
 
@@ -46,8 +45,11 @@ Ref<SceneObject> WeaponModels::LoadGunMesh(Row<Weapon> weaponToLoad) {
   const auto loaded = Resources::LoadTemplate(path);
   Log::Info("Object: {}", loaded ? loaded->Name() : "");
   for (const Row<CamouflageSetting>& setting : CamouflageTables::CAMOUFLAGESETTINGS) {
-    if (setting->camoGunName == weaponToLoad->shortNameOfItem)
-      CheckQuality(weaponToLoad->MaterialPath(setting->camoMaterial));
+    if (setting->camoGunName != weaponToLoad->shortNameOfItem) continue;
+    const std::string material = weaponToLoad->MaterialPath(setting->camoMaterial);
+    if (const auto loadedMaterial = Resources::Load<Material>(material))
+      DebugLog("materialToLowRes = {}", loadedMaterial->name);
+    CheckQuality(material);
   }
   if (!loaded) return nullptr;
 
