@@ -1,5 +1,5 @@
 // A stock that folds and is drawn out by the same swipes, one after the other, and has a part that swipes
-// across them move in steps.
+// across them move in steps. It is unfolded at every start.
 #pragma once
 
 #include "attachments/items/AttachmentBehaviour.h"
