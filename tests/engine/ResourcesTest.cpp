@@ -121,7 +121,7 @@ TEST_F(ResourcesTest, AGlimpseLeavesOnlyTheTemplatesThatWereThereBefore) {
   const auto kept = Resources::LoadTemplate("Racks/Old");
   Ref<SceneObject> copy;
   {
-    const Resources::Glimpse glimpse;
+    const Resources::Glimpse glimpse(typeid(SceneObject));
     Resources::LoadTemplate("Racks/Old");
     copy = Instantiate(Resources::LoadTemplate("Racks/New"));
     EXPECT_TRUE(Resources::IsLoaded<SceneObject>("racks/new"));

@@ -1,5 +1,5 @@
-// A stock that folds while it is pushed in, and is drawn out while it is unfolded, each by swipes of its own. It
-// is unfolded at every start.
+// A stock that folds while it is pushed in, and is drawn out while it is unfolded, each by swipes of its own.
+// It is unfolded at every start.
 #pragma once
 
 #include "attachments/items/AttachmentBehaviour.h"

@@ -8,7 +8,6 @@
 #include "content/places/Dice.h"
 #include "content/places/Joinery.h"
 #include "content/places/Stage.h"
-#include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
@@ -138,7 +137,7 @@ void AddWalls(Joinery& room) {
 
 void AddRacks(Joinery& room) {
   constexpr std::string_view Racked[] = {"AK47", "M870", "M1GARAND", "SCARH"};
-  const Weapons::Glimpse glimpse;  // coarse copies do
+  const Resources::Glimpse glimpse(typeid(Model::Built));  // coarse copies do
   for (int i = 0; i < 4; ++i) {
     const Quaternion turn = Turn(1 + 3 * i);
     for (const float x : {-0.08f, 0.08f}) {

@@ -7,7 +7,6 @@
 #include "content/modelling/ModelsAhead.h"
 #include "content/places/Darkness.h"
 #include "content/places/Workbench.h"
-#include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/platform/Memory.h"
@@ -103,8 +102,7 @@ class ModelPicture::Sitting {
     Memory::KeepWhatIsFreed();
     studio_->SurviveSceneLoads();
     studio_->SetPosition(Studio);
-    const Weapons::Glimpse weapons;
-    const Resources::Glimpse items;
+    const Resources::Glimpse weapons(typeid(Model::Built)), items(typeid(SceneObject));
     model_ = picture.Model(studio_);
     if (model_) Place();
     studio_->SetActive(false);

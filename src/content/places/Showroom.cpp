@@ -141,7 +141,7 @@ void AddRacks(Joinery& shop) {
 }
 
 void AddLeaningWeapons(Joinery& shop) {
-  const Weapons::Glimpse glimpse;  // coarse copies do
+  const Resources::Glimpse glimpse(typeid(Model::Built));  // coarse copies do
   for (const float side : {-1.0f, 1.0f}) {
     for (const auto& [weapon, x] : {std::pair("AK47", 1.7f), {"M870", 2.2f}}) {
       shop.Lean(weapon, {side * x, CounterAt, Half.z - 0.2f}, AroundAxis(Right, 3), 0.07f);

@@ -54,8 +54,6 @@ const struct {
     {"OilBottle", Tables::OilBottle},
 };
 
-std::vector<std::string> built;  // paths, the last one at the end
-
 }  // namespace
 
 void Weapons::Register() {
@@ -63,7 +61,6 @@ void Weapons::Register() {
     const std::string path = PathOf(name);
     ModelsAhead::Register(path, [model] { return model().Build(); });
     Resources::Register<Model::Built>(path, [path](const std::string&) {
-      built.push_back(path);
       return Shared<Model::Built>::Make(ModelsAhead::Take(path));
     });
   }
@@ -74,12 +71,6 @@ std::string Weapons::PathOf(std::string_view name) { return fmt::format("Guns/Mo
 const Model::Built* Weapons::Find(std::string_view name) {
   const std::string path = PathOf(name);
   return Resources::Has<Model::Built>(path) ? Resources::Load<Model::Built>(path).Get() : nullptr;
-}
-
-Weapons::Glimpse::Glimpse() : builtBefore_(built.size()) {}
-
-Weapons::Glimpse::~Glimpse() {
-  for (; built.size() > builtBefore_; built.pop_back()) Resources::Unload(built.back());
 }
 
 Ref<SceneObject> Weapons::Show(std::string_view name, Ref<SceneObject> parent) {

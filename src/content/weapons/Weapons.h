@@ -19,17 +19,6 @@ const Model::Built* Find(std::string_view name);
 // What it is among the models that are built ahead.
 std::string PathOf(std::string_view name);
 
-// For a picture: models that are built while it lives are forgotten at its end.
-class Glimpse {
- public:
-  Glimpse();
-  ~Glimpse();
-  Glimpse(const Glimpse&) = delete;
-
- private:
-  size_t builtBefore_;
-};
-
 // An object of that name with a child for each part: "Slide", "Barrel", "Trigger", "Magazine" ... A part
 // stands at its hinge, so turning its object swings it. The muzzle points towards -z. None for an unknown
 // name.

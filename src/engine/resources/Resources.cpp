@@ -49,8 +49,7 @@ std::vector<Standin> standins;
 std::map<std::string, std::vector<std::string>> files;  // of the asset folder, by path without extension
 std::map<std::pair<std::string, std::type_index>, std::any> loaded;
 std::set<std::pair<std::string, std::type_index>> missed;
-std::vector<std::string> glimpsed;  // templates' paths, the last one at the end
-int glimpses = 0;
+std::vector<Resources::Glimpse*> glimpses;  // the last one first
 
 bool LeavesFolder(std::string_view path) {
   if (path.starts_with('/')) return true;
@@ -138,8 +137,10 @@ const std::any* Resources::Find(std::string_view path, const std::type_info& kin
   std::any thing;
   if (!LeavesFolder(path)) thing = FromFiles(key.first, kind);
   if (!thing.has_value() && !LeavesFolder(path)) thing = FromStandins(key.first, std::string(path), kind);
-  if (thing.has_value() && glimpses > 0 && kind == typeid(SceneObject)) glimpsed.push_back(key.first);
-  return thing.has_value() ? &(loaded[key] = std::move(thing)) : nullptr;
+  if (!thing.has_value()) return nullptr;
+  const auto glimpse = std::ranges::find(glimpses, key.second, &Glimpse::kind_);
+  if (glimpse != glimpses.end()) (*glimpse)->built_.push_back(key.first);
+  return &(loaded[key] = std::move(thing));
 }
 
 const std::any* Resources::LoadAny(std::string_view path, const std::type_info& kind,
@@ -174,13 +175,15 @@ void Resources::Unload(std::string_view pattern) {
   });
 }
 
-Resources::Glimpse::Glimpse() : builtBefore_(glimpsed.size()) { ++glimpses; }
+Resources::Glimpse::Glimpse(const std::type_info& kind) : kind_(kind) {
+  glimpses.insert(glimpses.begin(), this);
+}
 
 Resources::Glimpse::~Glimpse() {
-  --glimpses;
-  for (; glimpsed.size() > builtBefore_; glimpsed.pop_back()) {
-    const auto found = loaded.extract({glimpsed.back(), typeid(SceneObject)});
-    if (found) Destroy(std::any_cast<Ref<SceneObject>>(found.mapped()));
+  std::erase(glimpses, this);
+  for (const std::string& path : built_) {
+    const auto found = loaded.extract({path, kind_});
+    if (found && kind_ == typeid(SceneObject)) Destroy(std::any_cast<Ref<SceneObject>>(found.mapped()));
   }
 }
 

@@ -9,6 +9,8 @@
 #include <functional>
 #include <string>
 #include <string_view>
+#include <typeindex>
+#include <vector>
 
 #include "engine/object/Ref.h"
 #include "engine/object/SceneObject.h"
@@ -59,15 +61,18 @@ class Resources {
   // another.
   static void Unload(std::string_view pattern);
 
-  // Templates that are built while it lives are forgotten at its end.
+  // What is built of a kind while it lives is forgotten at its end.
   class Glimpse {
    public:
-    Glimpse();
+    explicit Glimpse(const std::type_info& kind);
     ~Glimpse();
     Glimpse(const Glimpse&) = delete;
 
    private:
-    size_t builtBefore_;
+    friend class Resources;
+
+    std::type_index kind_;
+    std::vector<std::string> built_;  // their paths
   };
 
   static void SetAssetFolder(const std::string& folder);
