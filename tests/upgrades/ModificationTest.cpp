@@ -135,6 +135,14 @@ TEST_F(ModificationTest, RailsAndSideMountsHaveListsOfTheirOwn) {
   }
   AskFor(UpgradeTables::upgradeAttachment_WARSAW_PSO1);
   EXPECT_TRUE(Change("APC_SliderTop").starts_with("+")) << "it brings a sight, not rails";
+  Tap("AttachmentPurchaseConfirmation/Cross");
+  Screen()->TouchCategorySelected("Warsaw");
+  Frames(30);
+  std::vector<Row<StoreItem>> listed;
+  for (const auto& entry : Screen()->activeScrollList->Rows()) {
+    listed.push_back(entry->data.As<Row<StoreItem>>());
+    EXPECT_EQ(std::ranges::count(listed, listed.back()), 1) << listed.back()->nameOfItem;
+  }
 }
 
 // A finger on the weapon leads to what fits there.
@@ -202,6 +210,8 @@ TEST_F(ModificationTest, ARailAndTheSightOnItAreThereAfterARestart) {
         Tap("AttachmentPurchaseConfirmation/Cross");
         EXPECT_EQ(Weapon()->GetAttachmentOnRail(), sight);
         EXPECT_EQ(Player::CoinsOwned(), 100 - rail->coinPriceOfItem - sight->coinPriceOfItem);
+        Open("Accessories");
+        EXPECT_FALSE(Screen()->selectedItem) << "one tap would ask for it";
 
         Open("Modpoint");
         TapEntry(rail);  // which is selected, and there already
@@ -272,9 +282,12 @@ TEST_F(ModificationTest, ARequiredSightIsMountedAsSoonAsThereIsARail) {
                        sight = AttachmentTables::attachment_CompactVariable;
   Own(WeaponTables::weapon_MP5A3, {rail});
   OpenUpgrades();
-  TimegateController::present->AddGatedItem(sight);
   ActiveEquipment::RequireItem(sight);
   Weapon()->SetUpgradeAttachmentIndex(Find("Up_2Grip"));  // where he was last
+  Weapon()->UpgradeChosen(rail.As<UpgradeAttachment>());
+  Screen()->OfferFollowUp();
+  EXPECT_FALSE(Find("AttachmentPurchaseConfirmation")) << "it would hang below";
+  TimegateController::present->AddGatedItem(sight);
   Open("Modpoint");
   TapEntry(rail);
   EXPECT_FALSE(Weapon()->GetUpgradeOnRail());
@@ -286,6 +299,46 @@ TEST_F(ModificationTest, ARequiredSightIsMountedAsSoonAsThereIsARail) {
   EXPECT_EQ(Weapon()->GetAttachmentOnRail(), sight);
   EXPECT_EQ(Weapon()->GetActiveRailDirection(), Direction::Up);
   EXPECT_FALSE(ActiveEquipment::SIMFOLLOWUPPURCHASE);
+  for (int visit = 0; visit < 2; ++visit) {
+    Open("Scopes");
+    EXPECT_FALSE(EntryOf(sight)->object->GetBelow<TimerController>()) << "it has come";
+  }
+}
+
+TEST_F(ModificationTest, WhoBuysARailForARequiredSightIsOfferedTheSight) {
+  const Row<StoreItem> sight = AttachmentTables::attachment_Holographic,
+                       other = AttachmentTables::attachment_ACOG;
+  Own(WeaponTables::weapon_MP5A3);
+  OpenUpgrades();
+  ActiveEquipment::RequireItem(sight);
+  Open("Modpoint");
+  AskFor(UpgradeTables::upgradeAttachment_RailLong);
+  Tap(PayCoins);
+  EXPECT_TRUE(EntryOf(sight)) << "behind the question";
+  Tap("APC_CashGroup/APC_PurchBtnA");
+  Tap("TimeGatePopup/Wait");
+  EXPECT_EQ(ActiveEquipment::SIMFOLLOWUPPURCHASE, sight) << "until it comes";
+
+  ActiveEquipment::RequireItem(other);
+  for (int i = 0; i < 2; ++i) TapEntry(other);
+  Tap(PayCoins);
+  EXPECT_EQ(Weapon()->GetAttachmentOnRail(), other);
+  EXPECT_FALSE(EntryOf(other)->object->Find("Purchase_Overlay")->IsActive()) << "it is paid for";
+}
+
+TEST_F(ModificationTest, ARequiredLampLeavesTheSightInItsPlace) {
+  const Row<StoreItem> sight = AttachmentTables::attachment_Holographic,
+                       lamp = AttachmentTables::attachment_FlashlightPistol;
+  Own(WeaponTables::weapon_TMP, {sight, lamp});
+  OpenUpgrades();
+  Open("Scopes");
+  for (int i = 0; i < 2; ++i) TapEntry(sight);
+  const auto side = Weapon()->upgradeIndicators[0];
+  Weapon()->SetUpgradeAttachmentIndex(side->attachPoint);
+  Weapon()->UpgradeChosen(side->compatibleUpgrades[0]);
+  ActiveEquipment::RequireItem(lamp);
+  Screen()->OfferFollowUp();
+  EXPECT_TRUE(IsMounted(sight) && IsMounted(lamp));
 }
 
 TEST_F(ModificationTest, ACourseGoesFromLevelToLevel) {

@@ -271,9 +271,11 @@ TEST_F(WorkshopTest, ARailOpensTheWayForSightsWhichThePilotBrings) {
     Tap("TimeGatePopup/Wait");
     EXPECT_FALSE(Carries(AttachmentTables::attachment_Holographic));
     EXPECT_FALSE(Find("SimpleUgradesCash/Button_BuyWithCash"));
+    EXPECT_EQ(Status(), "UPGRADE PURCHASED");
     Tap("SU_PurchaseButtons/SimpleUgradesDeliver");
     Tap("TimeGatePopup/Now");
     EXPECT_TRUE(IsBought());
+    EXPECT_FALSE(Menu<UpgradeDisplay>()->simpleUpgradesPlane->IsActive()) << "it has come";
     EXPECT_EQ(Player::PrizeMoneyOwned(), 1250);
     EXPECT_EQ(Player::CoinsOwned(), 99);
   });
@@ -384,7 +386,12 @@ TEST_F(WorkshopTest, AMountWithoutRailsOpensNoWayForSights) {
   Own(WeaponTables::weapon_AK47);
   Program([] {
     OpenWorkshop();
+    const Row<StoreItem> ordered = UpgradeTables::upgradeAttachment_WARSAW_SidewinderRDS;
     RequiredItem::GetItemOwnership("Scope");  // for which an event asks
+    TimegateController::present->AddGatedItem(ordered);
+    Menu<UpgradeLists>()->FindRails();
+    EXPECT_EQ(Menu<UpgradeLists>()->scopeUpgrade, ordered) << "nobody needs another one";
+    TimegateController::present->RemovePendingItem(ordered, WeaponTables::weapon_AK47->weaponID);
     Menu<UpgradeLists>()->FindRails();
     EXPECT_EQ(Menu<UpgradeLists>()->scopeUpgrade, UpgradeTables::upgradeAttachment_WARSAW_PSO1);
     Tap("SU_NavButtons/Tab ESSENTIAL");
