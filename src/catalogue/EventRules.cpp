@@ -76,12 +76,16 @@ void EventRules::ResetGameMode() {
 // ---- Events
 
 int EventRules::EventsOf(Row<Ladder> ladder) {
-  return ladder->ladderName == "Daily" ? dailyLadderEvents : ladder->ladderEvents.Length();
+  const bool isDrawn = ladder->ladderName == "Daily" && !unlockAllDailyEvents;
+  return isDrawn ? dailyLadderEvents : ladder->ladderEvents.Length();
 }
 
 int EventRules::CalculateDifficulty(Row<Ladder> ladder, int eventIndex) {
   if (ladder->ladderName == "Shooting Alley") return 0;
-  if (ladder->ladderName == "Daily") return std::min(2 * eventIndex + 1, HighestLevel);
+  if (ladder->ladderName == "Daily") {
+    const int number = eventIndex + 1, events = EventsOf(ladder);
+    return number <= events / 3 ? 1 : 3 * number <= 2 * events ? 3 : 5;
+  }
   const int level =
       LevelAt(static_cast<float>(eventIndex + 1) / static_cast<float>(ladder->ladderEvents.Length()));
   const bool lacksScope = ladder->ladderName == "Marksman" && !ActiveEquipment::ACTIVESCOPE;

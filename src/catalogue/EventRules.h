@@ -15,6 +15,7 @@ class EventRules {
   static inline int mostRecentPackIndex = 2;   // the newest range pack
   static bool isCompetitionRange();            // the present ladder is a competition
   static constexpr int dailyLadderEvents = 3;  // a day
+  static inline bool unlockAllDailyEvents = false;  // to try them out: all that a pack has, on any day
   static inline int currentAmmoReq = 1;        // tokens that the event last looked at costs
 
   // Some ladders play their events in another mode. The event has its own one back after the run.

@@ -35,7 +35,7 @@ void DailyEvents::GenerateDailyEvents() {
   for (const int pack : {RangePack::Default, RangePack::Allied})
     EventLoans::RandomizeLoanedWeapons(day, pack);
   const std::string today = now.ToText("yyyy-MM-dd");
-  const bool isNewDay = Player::Instance()->extraData.Get<std::string>(Day) != today;
+  const bool isNewDay = overrideDateCheck || Player::Instance()->extraData.Get<std::string>(Day) != today;
   if (isNewDay) {
     Random::Seed(day + month);
     for (size_t slot = 0; slot < dailyEvent.size(); ++slot) {

@@ -79,7 +79,7 @@ int EventPanel::NextEvent() const {
 
 void EventPanel::GenerateEventData(bool ladderChange) {
   currentLadder = GameFlow::CURRENTACTIVELADDER;
-  const bool isDaily = currentLadder->ladderName == "Daily",
+  const bool isDaily = currentLadder->ladderName == "Daily" && !EventRules::unlockAllDailyEvents,
              isAlley = currentLadder->ladderPack == RangePack::Alley;
   if (ladderChange) currentEventIndex = NextEvent();
   currentEvent = isDaily ? dailyEvent.at(static_cast<size_t>(currentEventIndex))

@@ -12,6 +12,6 @@ void MapViewController::FirstFrame() {
   GenerateLadderButtons();
   scrollList->fingerScrolls = AreTabsOpen();
   if (isTutorialFinished) Start(CheckPrompts());
-  GenerateDailyEvents();
+  if (!EventRules::unlockAllDailyEvents) GenerateDailyEvents();
   RestoreSelection();
 }

@@ -42,6 +42,7 @@ void PlaybackHandler::InitRecording(Ref<SceneObject> activeCam, int recordTime) 
 }
 
 void PlaybackHandler::SaveRecording() {
+  if (PLAYBACK_ramOnly) return;
   isRecording_ = false;
   ReplayFile& run = recording_;
   if (run.views.empty()) return;
@@ -59,8 +60,8 @@ void PlaybackHandler::SaveRecording() {
   const std::string config = isAnswer ? ConfigFile : WeaponConfigFiles::ConfigFile(*weapon);
   if (const auto line = StorageManager::ReadStringFromFile(config)) {
     run.weaponConfig = *line + "\n";
-  } else {
-    DebugLog("There's no weapon config to save? HELP!");
+  } else if (PLAYBACK_verboseDebug) {
+    Log::Info("There's no weapon config to save? HELP!");
   }
   StorageManager::WriteBytesToFile(run.ToBytes(), File);
 }
@@ -121,11 +122,16 @@ Found Find(ReplayFile replay) {
   return {std::move(replay), ladder, event, weapon, config};
 }
 
-// None, with a line in the log, unless the last run can be played.
+// None unless the last run can be played.
 std::optional<Found> FindLastRun() {
   try {
     const std::string bytes = PlaybackHandler::LoadReplayFile();
     if (bytes.empty()) return std::nullopt;
+    if (!bytes.starts_with(ReplayFile::Magic)) {
+      if (PlaybackHandler::PLAYBACK_verboseDebug)
+        Log::Info("Incorrect file header: {}", bytes.substr(0, ReplayFile::Magic.size()));
+      return std::nullopt;
+    }
     return Find(ReplayFile::FromBytes(bytes));
   } catch (const std::exception& error) {
     Log::Warning("The replay can't be played: {}", error.what());
@@ -141,10 +147,10 @@ void Open(const Found& found) {
 }
 
 void DescribeChallenge(const Found& found) {
-  DebugLog("EventListIndex: {}", found.replay.eventListIndex);
-  DebugLog("Ammo Upgrade: {}", found.config->ammunitionUpgrade.value_or(""));
+  Log::Info("EventListIndex: {}", found.replay.eventListIndex);
+  Log::Info("Ammo Upgrade: {}", found.config->ammunitionUpgrade.value_or(""));
   if (!found.config->railAttachmentNames) return;
-  for (const auto& item : found.config->railAttachmentNames) DebugLog("Attachment: {}", item.value_or(""));
+  for (const auto& item : found.config->railAttachmentNames) Log::Info("Attachment: {}", item.value_or(""));
 }
 
 void TakeWeapon(Row<Weapon> weapon) {
@@ -195,7 +201,7 @@ void PlaybackHandler::GetReplayEvent(bool restart) {
   state_ = PlaybackState::replyToChallenge;
   if (!restart) TakeWeapon(found->weapon);
   EventRules::CalculateAmmoRequirement(found->replay.eventListIndex, found->ladder);
-  DescribeChallenge(*found);
+  if (DebugMode::challengeDebug) DescribeChallenge(*found);
   Menu<AroundRun>()->LoadRange(found->event);
   Menu<ScreenRequests>()->DestroyChallengeRibbon();
 }

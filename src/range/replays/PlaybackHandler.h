@@ -13,6 +13,10 @@ class PlaybackHandler : Recording {
   // The configuration that came with a replay. The weapon that answers a challenge is assembled from it.
   static constexpr const char* ConfigFile = "Config_ReplayTemp";
 
+  // To try things out.
+  static inline bool PLAYBACK_verboseDebug = false;  // logs why a file isn't as it should be
+  static inline bool PLAYBACK_ramOnly = false;       // writes none
+
   // ---- Recording, from the countdown on
 
   static void InitRecording(Ref<SceneObject> activeCam, int recordTime);  // about so many seconds

@@ -8,7 +8,6 @@
 
 namespace {
 
-constexpr std::string_view Magic = "BR3Replay";
 constexpr float Offset = 256;  // metres; moves every coordinate above 0
 
 int Stored(float coordinate) { return std::clamp(Truncate((coordinate + Offset) * 100), 0, 0xFFFF); }
@@ -160,9 +159,9 @@ std::string ReplayFile::ToBytes() const {
 }
 
 ReplayFile ReplayFile::FromBytes(std::string_view bytes) {
-  Require(bytes.starts_with(Magic), "it begins like another kind of file");
   Header header;
-  Source fields(bytes.substr(Magic.size()));
+  Source fields(bytes);
+  fields.TakeBytes(Magic.size());
   header.Fields([&](int& value, int size) { value = fields.Take(size); });
   const size_t read = bytes.size() - fields.Rest().size();
   Require(static_cast<size_t>(header.size) >= read, "its sections begin within its header");

@@ -14,6 +14,7 @@ enum class GunAction { Fire = 1, Reload = 2, Sight = 3, Grenade = 5, PerfectRelo
 struct ReplayFile {
   static constexpr int recordFPS = 30;  // views in a second
   static constexpr int OwnWeapon = 255;
+  static constexpr std::string_view Magic = "BR3Replay";  // begins every file
 
   struct View {
     static constexpr size_t Most = 0xFFFF;  // that a file holds

@@ -102,6 +102,7 @@ class DamagedReplayTest : public SceneTest, public testing::WithParamInterface<D
 TEST_P(DamagedReplayTest, IsRefusedAndChangesNothing) {
   BuildCatalogue();
   ActiveEquipment::TakeWeapon(WeaponTables::weapon_G36K);
+  PlaybackHandler::PLAYBACK_verboseDebug = true;
   StorageManager::WriteBytesToFile(GetParam().file(), PlaybackHandler::File);
   Given(Recording::PLAYBACK_isRecording) = true;
   PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
@@ -119,7 +120,7 @@ TEST_P(DamagedReplayTest, IsRefusedAndChangesNothing) {
 INSTANTIATE_TEST_SUITE_P(
     Files, DamagedReplayTest,
     testing::Values(Damage{"Empty", [] { return ""s; }, "File doesn't Exist"},
-                    Damage{"AnotherKind", [] { return With(0, 'b'); }, "another kind"},
+                    Damage{"AnotherKind", [] { return With(0, 'b'); }, "Incorrect file header: bR3Replay"},
                     Damage{"CutInHeader", [] { return ShortRun().ToBytes().substr(0, 20); }, "cut off"},
                     Damage{"CutInSections", [] { return ShortRun().ToBytes().substr(0, 70); }, "cut off"},
                     Damage{"LongerThanItself", [] { return With(24, 255); }, "cut off"},
