@@ -152,10 +152,7 @@ void EventPanel::ShowRequiredIcon() {
 }
 
 void EventPanel::ShowNumber(int number) {
-  const int events = EventRules::EventsOf(currentLadder);
-  Write(Number, fmt::format("EVENT  {} / {}", number, events));
-  Part<Control>(Arrows + "Left")->SetEnabled(number > 1);
-  Part<Control>(Arrows + "Right")->SetEnabled(number < events && number <= Progress() + 1);
+  Write(Number, fmt::format("EVENT  {} / {}", number, EventRules::EventsOf(currentLadder)));
 }
 
 // ---- From event to event

@@ -26,7 +26,7 @@ std::vector<Ref<SceneObject>> ObjectsToWarm(const MenuInterface& menu) {
       menu.inviteFriendPanel, menu.levelUpPopup, menu.loginMergePanel, menu.loginOffline, menu.progMergePanel,
       menu.loginSelectionPopup, menu.loginViaEmailPopup, menu.loginViaEmailPasswordPopup,
       menu.loginViaEmailUsernamePopup, menu.OptionsConfirmRestart, menu.imageProccessPopup,
-      menu.purchaseConfirmationPanel, menu.rangeTutorialPopup, menu.rangeTutorialPopupThin,
+      menu.dealerPurchPopup, menu.rangeTutorialPopup, menu.rangeTutorialPopupThin,
       menu.screenshotPopup, menu.simOptionsPopup, menu.purchaseWeaponSimConfirmation, menu.speechPopup,
       menu.popup_SU, menu.timegatePopup, menu.timegateUnlockPopup, menu.tournFade, menu.tpdPopup,
       menu.trainingPopup, menu.cameraUIObject);
