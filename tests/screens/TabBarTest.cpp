@@ -154,7 +154,10 @@ TEST_F(TweenTest, LabelsCountToTheExactEndUnlessTheResultsAreSkipped) {
   menu->LerpSpriteTextValue(label, 0, 1000, 1);
   Pass(0.5);
   EXPECT_NEAR(std::stoi(label->Text()), 500, 70);
-  Frames(10, 0.123);
+  for (int i = 0; i < 10; ++i) {
+    Frames(1, 0.123);
+    EXPECT_LE(std::stoi(label->Text()), 1000);
+  }
   EXPECT_EQ(label->Text(), "1000");
   menu->Start(menu->LerpSpriteTextValue(label, 0, 55, 1, true));
   Pass(1.25);
