@@ -39,7 +39,7 @@ class StartTest : public GameTest {
 };
 
 TEST_F(StartTest, ANewPlayerReachesTheMenuAndIsKept) {
-  Program([] {
+  Program([this] {
     StartGame();
     EXPECT_TRUE(StorageManager::FileExists("Player"));
     EXPECT_TRUE(StorageManager::FileExists("WeaponStatistics"));
@@ -47,6 +47,7 @@ TEST_F(StartTest, ANewPlayerReachesTheMenuAndIsKept) {
     EXPECT_EQ(GameFlow::CURRENTACTIVELADDER, Ladders::LADDERS[2][0]);
     EXPECT_EQ(StoredSettings::GetInt("MapView.SelectedTabIndex"), 2);
     EXPECT_FALSE(LogInFlow::loginInitialisation);
+    EXPECT_FALSE(Logged("Source path does not exist!")) << "there is no earlier edition to look for";
     EventRules::RememberPack(RangePack::Default);
     Player::CoinsOwned() = 12;
     Player::Save();
