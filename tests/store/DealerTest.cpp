@@ -230,11 +230,27 @@ TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
   EXPECT_TRUE(MapLaunch::PACKWEAPONS) << "for the next visit";
   EXPECT_EQ(Price("DEALER_BuyCash/DEALER_MoneyCost"), "29000");
   EXPECT_EQ(Price("DEALER_BuyCoin/DEALER_CoinsCost"), "22 COINS");
+  const auto stamp = Menu<DealerOffer>()->dealerSaleStamp;
+  EXPECT_FALSE(stamp->IsHidden());
   Tap("DEALER_BuyCoin/Button_BuyWithCoins");
   Tap("DealerPurchaseConfirmation/ScreenBottomAlign/DPC_PurchBtnB");
+  EXPECT_TRUE(stamp->IsHidden()) << "it is paid";
   EXPECT_EQ(Player::CoinsOwned(), 78);
   EXPECT_TRUE(WeaponTables::weapon_P90->itemPurchased);
   EXPECT_FALSE(OfferManager::SALEWEAPON);
+}
+
+TEST_F(DealerTest, AfterALongWayWeaponsAreSeenWholeAndCoinsStillFlyToTheCounter) {
+  Begin();
+  Enter();
+  ASSERT_EQ(Focused(), "M9");
+  Shop()->Start(Shop()->GoToWeapon(WeaponTables::weapon_AWSM));
+  Frames(60);
+  ASSERT_EQ(Focused(), "AWSM");
+  EXPECT_EQ(Shop()->dealerCamera->fieldOfView, Shop()->GetNewFOV());
+  Menu<DeliveryPopups>()->UpdateTimeGateList(true);
+  const auto coins = FindFirst<DealerCashHandler>()->object;
+  EXPECT_NEAR(AngleBetween(coins->Rotation(), Shop()->cameraPivot->Rotation()), 0, 1);
 }
 
 TEST_F(DealerTest, OnlyTheFirstAlliedWeaponsBearTheirSign) {

@@ -12,6 +12,7 @@
 #include "store/PurchasePopups.h"
 #include "store/dealer/DealerManager.h"
 #include "support/GameTest.h"
+#include "upgrades/SimpleUpgradesScreen.h"
 
 namespace {
 
@@ -63,6 +64,7 @@ TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
   EXPECT_TRUE(Player::Instance()->IsProductOwned(weapon->productID, std::nullopt));
   const auto unfolded = Find("StoreItem-UnlockButton")->Parent();
   EXPECT_EQ(unfolded->Find("StoreItem-PriceDisplay")->Get<SpriteText>()->Text(), "OWNED");
+  EXPECT_NE(GameFlow::STOREMODE, StoreMode::NoStore) << "offers would cover it";
 
   Leave();
   Tap("TabBar/TB_StoreButton");
@@ -159,6 +161,16 @@ TEST_F(StoreTest, ItLeadsBackToTheScreenThatItWasOpenedFrom) {
   ASSERT_TRUE(Window());
   Leave();
   EXPECT_EQ(Screen(), "StatisticsUI");
+
+  Menu<SimpleUpgradesScreen>()->LaunchModShowcase();
+  Frames(120);
+  Tap("TabBar/TB_StoreButton");
+  Tap("Decision/Goods");
+  Choose("Camouflage");
+  PressBack();
+  EXPECT_EQ(Screen(), "StoreUI") << "only one step";
+  Leave();
+  EXPECT_EQ(Screen(), "SimpleUpgradesUI");
 
   Menu<MapLaunch>()->LaunchMapView();
   Frames(120);

@@ -3,11 +3,10 @@
 namespace {
 
 using Anchor = TextStyle::Anchor;
-using ScreenGrid::Edge, ScreenGrid::Gap;
 
 // Around the dealer's weapons. Below stands what the weapon costs, and under that the lists.
 Layout Shop() {
-  constexpr float Y = -0.55f, ListY = -0.83f, WayBack = 0.2f;  // to the kinds of weapons
+  constexpr float Y = -0.55f, ListY = -0.83f;
   constexpr Vector2 Whole{1.2f, 0.19f}, Half{0.6f, 0.19f}, Aside{0.22f, 0.08f};
   const Pieces top = {
       {"Plate_Name", {-1.2f, 0.535f}, {1, 0.45f}, Style::Panel},
@@ -99,13 +98,8 @@ Layout Shop() {
        .isHidden = true,
        .hasShadow = true},
       {"ScrollList_DealerCategory", {0, ListY}, {DealersListWidth, 0.28f}, Style::List},
-      {"ScrollList_DealerWeapons", {WayBack / 2, ListY}, {DealersListWidth - WayBack, 0.28f}, Style::List},
-      {"DUIDEALER_Back",
-       {(WayBack - Gap) / 2 - Edge, ListY},
-       {WayBack - Gap, 0.28f},
-       Style::QuietButton,
-       "«",
-       .isHidden = true}};
+      {"ScrollList_DealerWeapons", {0, ListY}, {DealersListWidth, 0.28f}, Style::List},
+      {"DUIDEALER_Back", {-1.48f, -0.585f}, {0.44f, 0.13f}, Style::QuietButton, "KINDS", .isHidden = true}};
   return {"DealerUI", Together({Below("DEALER_TopPanel", top),
                                 Below("DEALER_BottomPanel/BtnStandWpnInfo/DEALER_ButtonGroup", prices),
                                 Below("DEALER_BottomPanel", bottom),

@@ -126,7 +126,7 @@ void DealerCarousel::ShowArrows() const {
 
 Routine DealerCarousel::Play(Shared<WeaponCase> played, std::string clip) {
   for (const auto& model : {played->reflection, played->model}) {
-    if (!model) continue;
+    if (!model || (clip == "latch" && model == played->reflection)) continue;
     model->Rewind(clip);
     model->Play(clip);
   }

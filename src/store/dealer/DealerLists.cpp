@@ -92,8 +92,8 @@ void DealerLists::CreateCategoryList() {
     button->data = type;
     button->changed.Set({this, &DealerLists::CategoryChosen});
     if (HasNews(type)) AddNewRibbon(button, OnCategory);
+    ShowSelected(*button, false);  // until the view turns
   }
-  MarkFocusedCase();
 }
 
 Array<Row<Weapon>> DealerLists::WeaponsOf(WeaponType category) {
