@@ -14,6 +14,7 @@ class FirstStepsTest : public LessonTest {
   }
   static void ShootUntilTheRunStops() {
     ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 10));
+    EXPECT_TRUE(Find("Button_SightRing")->Get<Button>()->IsHidden()) << "nothing of sights yet";
     Shooter({.hasTouchScreen = true}).Play();
   }
 

@@ -20,6 +20,7 @@
 #include "range/weapon/Launchers.h"
 #include "screens/TabBar.h"
 #include "screens/UtilsHandler.h"
+#include "screens/guidance/TutorialLink.h"
 #include "simulator/weapon/RangeGunState.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
@@ -130,6 +131,9 @@ void RunDisplay::ShowInfoGUI(bool showGUI) {
 void RunDisplay::HideTutorialGUI(bool setState, bool isHidingReload) {
   Menu<RangeDisplay>()->ToggleStatDisplay(!setState);
   Menu<RangeDisplay>()->reloadButton->Hide(isHidingReload);
+  // The first lessons do without sights.
+  if (Menu<TutorialLink>()->GetTutorialHandler()->tutorialEventIndex <= TutorialIndex::Buying)
+    Menu<RangeDisplay>()->sightButton->Hide(true);
 }
 
 // ---- Figures
