@@ -16,14 +16,12 @@ namespace {
 
 constexpr Hint ToRange{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandNxt/Button_Next",
                        .text = "Tap 'Next' to go to the range",
-                       .answer = "NEXT",
                        .isThin = true};
 
 }  // namespace
 
 constexpr Hint Guidance::ToShowcase{.control = "Pop-Ups/TabBar/BackBtn/TB_BackButton",
-                                    .text = "Tap back to go to the showcase.",
-                                    .answer = "BACK"};
+                                    .text = "Tap back to go to the showcase."};
 
 bool Guidance::IsOnMap() { return GameFlow::CURRENTGAMEMODE == GameMode::MapView; }
 
@@ -41,14 +39,14 @@ void Guidance::HighlightStart() {
   HighlightButton::PutOn(Find("MapViewPrefab(Clone)/MapView_Event/Event_Range"));
 }
 
-Routine Guidance::FindStartSpark() {
+Routine Guidance::FindStartSpark(bool afterDialogue) {
   co_await NextFrame();  // in which the map is built
-  co_await Until([] { return !Menu<TabBar>()->IsDialogueActive(); });
+  if (afterDialogue) co_await Until([] { return !Menu<TabBar>()->IsDialogueActive(); });
   HighlightStart();
 }
 
-Routine Guidance::FindBtnDelay() {
-  co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });
+Routine Guidance::FindBtnDelay(float seconds) {
+  co_await Seconds(seconds);
   co_await NextFrame();
   if (IsAtShowcase()) HighlightButton::PutOn(Find(ToRange.control));
 }
@@ -69,8 +67,6 @@ bool Guidance::PointAtNext(std::function<void()> pressed) {
 }
 
 void Guidance::PointAtWorkshop(const char* text) {
-  const Hint hint{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards",
-                  .text = text,
-                  .answer = "UPGRADES"};
+  const Hint hint{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandLdr/Button_Leaderboards", .text = text};
   hint.Show([] { Menu<SimpleUpgradesScreen>()->LaunchModShowcase(); });
 }

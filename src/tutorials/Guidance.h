@@ -21,10 +21,9 @@ void UpdateMapText(const std::string& text);
 
 void HighlightStart();  // on the map
 
-// These wait until nobody speaks to the player any more, or until the screen has come.
-Routine FindStartSpark();
-Routine FindBtnDelay();  // in the showcase
-Routine PointAtNextSoon(float seconds);
+Routine FindStartSpark(bool afterDialogue = false);
+Routine FindBtnDelay(float seconds = 0);  // in the showcase
+Routine PointAtNextSoon(float seconds);   // once the screen has come and nobody speaks
 
 // Only the showcase's way to the range can be touched. False when the player has yet to be called back from
 // his weapon's pictures. The pointer opens the map, unless it is given something else to do.

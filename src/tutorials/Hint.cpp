@@ -27,7 +27,6 @@ bool Hint::Show(std::function<void()> pressed) const {
   } else {
     popups->ShowRangeTutorialPopup(text, spot, std::move(pressed), !hasButton);
   }
-  (isThin ? popups->rangeTutorialPopupHandlerThin : popups->rangeTutorialPopupHandler)->SetButtonText(answer);
   return true;
 }
 

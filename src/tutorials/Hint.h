@@ -9,12 +9,11 @@
 struct Hint {
   const char* control;  // its path
   const char* text;
-  const char* answer = "OK";  // on the popup's button, which does what the control does
-  bool isThin = false;        // the popup
-  bool sparkles = true;       // the control
+  bool isThin = false;   // the popup
+  bool sparkles = true;  // the control
 
-  // False when the control isn't there. Without an action the popup has no button, and only the control
-  // leads on.
+  // False when the control isn't there. The popup's button does what the control does; without an action it
+  // has none, and only the control leads on.
   bool Show(std::function<void()> pressed = nullptr) const;
   void End() const;
 };

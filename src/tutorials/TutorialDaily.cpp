@@ -1,5 +1,6 @@
 #include "tutorials/TutorialDaily.h"
 
+#include "screens/Fades.h"
 #include "screens/popups/DialoguePopups.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
@@ -67,7 +68,7 @@ bool TutorialDailyPartTwo::CheckForActivation() {
     Guidance::EndStep();
     return false;
   }
-  Start(Guidance::FindBtnDelay());
+  Start(Guidance::FindBtnDelay(Menu<Fades>()->GetFadeTime()));
   return true;
 }
 

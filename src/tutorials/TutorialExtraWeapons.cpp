@@ -15,8 +15,7 @@ using T = TutorialFlags;
 namespace {
 
 constexpr Hint ToDealer{.control = "UI-Master/MenuUI/ShowcasePanel/BtnStandSta/Button_Stats",
-                        .text = "Tap here to go to the weapons dealer.",
-                        .answer = "WEAPON STORE"};
+                        .text = "Tap here to go to the weapons dealer."};
 
 }  // namespace
 

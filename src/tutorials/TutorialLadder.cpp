@@ -115,7 +115,8 @@ bool TutorialLadder::CheckForActivation() {
   GameFlow::SelectPack(RangePack::Default);
   if (!Guidance::IsOnMap() && !Guidance::IsAtShowcase()) return false;
   const bool beginsInShowcase = Lesson().beginsInShowcase;
-  if (Guidance::IsAtShowcase() && !beginsInShowcase) Start(Guidance::FindBtnDelay());
+  if (Guidance::IsAtShowcase() && !beginsInShowcase)
+    Start(Guidance::FindBtnDelay(Menu<Fades>()->GetFadeTime()));
   if (hasStarted_) {
     Run();
     return true;
@@ -138,7 +139,7 @@ void TutorialLadder::Run() {
   const LadderLesson& lesson = Lesson();
   const auto done = static_cast<size_t>(EventsDone());
   const bool isDone = done >= lesson.objectives.size();
-  Start(Guidance::FindStartSpark());
+  Start(Guidance::FindStartSpark(lesson.speaksOnMapOnly));
   if (lesson.beginsInShowcase && Guidance::IsAtShowcase() && (!isDone || lesson.leadsOnWhenDone)) {
     Start(Guidance::PointAtNextSoon(lesson.leadsOnWhenDone ? Menu<Fades>()->GetFadeTime() : 0.501f));
   }

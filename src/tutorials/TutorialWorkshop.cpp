@@ -62,7 +62,6 @@ const WorkshopLesson Lessons[] = {
 constexpr Hint ToPurchase{
     .control = "UI-Master/SimpleUpgradesUI/SU_PurchaseButtons/SimpleUgradesCash/Button_BuyWithCash",
     .text = "Tap here to buy.",
-    .answer = "BUY",
     .isThin = true};
 
 }  // namespace

@@ -204,6 +204,7 @@ TEST_F(LaterStepsTest, TheTrainerOpensAsManyActionEventsAsHeAsksFor) {
 TEST_F(LaterStepsTest, DailyTrialsAreOverAfterTwoRuns) {
   StartAt(TutorialIndex::DailyEvent);
   GoOn();
+  EXPECT_TRUE(Find("ShowcasePanel/BtnStandNxt/Button_Next")->Get<HighlightButton>());
   GoToMap();
   ASSERT_EQ(Asked(), "DAILY TRIALS");
   Agree();
@@ -253,7 +254,7 @@ TEST_F(LaterStepsTest, AGiftANewShopAndANewRangeEndTheTutorial) {
   ASSERT_TRUE(IsAsked("NEW GUNS AVAILABLE"));
   Agree();
   ASSERT_TRUE(IsPointedAt(Pointer));
-  TapPointer(Pointer);
+  Tap("BtnStandSta/Button_Stats");  // what it points at
   ASSERT_TRUE(EntersShop());
   EXPECT_EQ(Step(), TutorialIndex::AlliedRange);
   PressBack();
