@@ -108,6 +108,9 @@ TEST_F(PlayerScreensTest, TheProfileCountsAchievementsAndAnIconOpensItsBanner) {
   ASSERT_TRUE(banner);
   EXPECT_EQ(banner->Find("Text-Name")->Get<SpriteText>()->Text(), achievements.back().nameOfItem);
   EXPECT_EQ(menu->achievementIcon->Get<Control>()->GetColour().r, 0) << "it is locked";
+  menu->ShowAchievement(achievements.front());  // as after another popup that came over the banner
+  Frames();
+  EXPECT_EQ(banner->Find("ImagePosition")->Children().size(), 1u);
   Tap("AchievementPopup/Button_Close");
   Frames(60);
   EXPECT_FALSE(Find("AchievementPopup"));
@@ -139,6 +142,11 @@ TEST_F(PlayerScreensTest, OneRibbonAtATimeLocksWhatLiesBehindIt) {
   EXPECT_FALSE(Find("PackScrollPrefab(Clone)"));
   EXPECT_FALSE(control->menuInputOnly);
   EXPECT_TRUE(control->IsEnabled());
+
+  menu->storeWindow = NewObject();
+  GameFlow::OpenStore(StoreMode::CoinPurchase);
+  menu->DestroyRibbon();
+  EXPECT_EQ(GameFlow::STOREMODE, StoreMode::NoStore);
 }
 
 TEST_F(PlayerScreensTest, ArrowsStayWithinTheMapsEventList) {

@@ -78,6 +78,18 @@ TEST_F(SimulatorMenuTest, TheLessonsButtonMayBeTappedWhileAWeaponIsOnItsWay) {
   }
 }
 
+TEST_F(SimulatorMenuTest, WhatFoundNoWeaponToOpenOnIsClosedByTheNextTap) {
+  EnterSimulator();
+  menu->OpenGun(WeaponTables::weapon_AK47);
+  ASSERT_TRUE(FramesUntil([] { return !SimulatorMenus::GetSimManager(); }, 2));
+  menu->SimModify();
+  ASSERT_TRUE(FramesUntil([] { return bool(SimulatorMenus::GetSimManager()); }, 2));
+  menu->SimModify();
+  EXPECT_FALSE(menu->GetModModeActive());
+  menu->SimModify();
+  EXPECT_TRUE(menu->GetModModeActive());
+}
+
 TEST_F(SimulatorMenuTest, AHeldViewIsFreeAtTheNextVisit) {
   EnterSimulator();
   const auto expect = [&](bool isHeld) {

@@ -56,6 +56,19 @@ TEST_F(FinalScoreTest, AMedalFollowsFromThePercentage) {
       << "an event opens the next one, however often it is won";
 }
 
+TEST_F(FinalScoreTest, AMedalStaysBesideMorePointsWithoutOne) {
+  const auto ladder = Ladders::ladder_Default_Pistol;
+  OpenEvent(ladder, 0);
+  for (const auto& [score, hostagesShot] : {std::pair(900, 3), {600, 0}, {950, 3}}) {
+    PrepareRun(score);
+    Range()->run.hostagesShot = hostagesShot;
+    Finalise();
+  }
+  const EventHighScore& best = *Player::LadderEventScores()[ladder->ladderPack][ladder->ladderNumber][0];
+  EXPECT_EQ(best.highScore, 950);
+  EXPECT_EQ(best.scorePercent, 60);
+}
+
 TEST_F(FinalScoreTest, SpeedPaysAtMostAsMuchAsTheHits) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   const struct {

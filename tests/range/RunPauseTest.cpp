@@ -101,8 +101,8 @@ TEST_F(RunPauseTest, TheOptionsCanBeLeftWhileALessonWaits) {
 
 TEST_F(RunPauseTest, WhoLeavesARunThatALessonLedToCanGoBackFromTheMap) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
-  Menu<TabBar>()->TabBarHideBack();
   BeginRun();
+  Menu<TabBar>()->TabBarHideBack();
   PressBack();
   Tap("RangeUI-PauseMenu/Leave");
   ASSERT_TRUE(FramesUntil([] { return Screen() == "MapViewUI"; }, 8)) << Screen();

@@ -33,6 +33,8 @@ TEST_F(RunLessonsTest, TheFirstRunBeginsOnceThePlayerHasLookedAroundAndFired) {
   BeginCountDown();
   Frames(400);
   EXPECT_EQ(Pointer(), "Drag your finger near this area to look around. Try it now. v");
+  const auto shown = Menu<TutorialPopups>()->rangeTutorialPopupHandler;
+  EXPECT_NEAR(shown->pointer->Position().x, shown->thumbControl->Position().x, 1) << "not beside the picture";
   InputSource::MouseMovedBy({30, 0});
   Frames(60);
   EXPECT_EQ(Pointer(), "Move the mouse to look around. Try it now.") << "there is a moment to go on";

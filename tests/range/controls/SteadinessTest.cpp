@@ -51,6 +51,18 @@ TEST_F(SteadinessTest, HeldBreathSteadiesTheViewForAsLongAsItLasts) {
   EXPECT_GT(Drift(), 0);
 }
 
+TEST_F(SteadinessTest, TheBreathIsHeldWheneverTheThumbSlides) {
+  Frames(200);
+  for (int slide = 0; slide < 4; ++slide) {
+    finger.Press(Finger::PixelOf(Slider) + Vector2(0, 80));
+    finger.MoveTo(Finger::PixelOf(Slider) - Vector2(0, 50), 12);
+    Frames(30);
+    EXPECT_EQ(breath->currentSlideStage, 5) << slide;
+    finger.Lift();
+    Frames(67);
+  }
+}
+
 TEST_F(SteadinessTest, BesideAMouseAKeyHoldsTheBreath) {
   ASSERT_TRUE(Input::IsMouseCaptured());
   InputSource::Key("left shift", true);

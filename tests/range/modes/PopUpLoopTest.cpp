@@ -1,3 +1,4 @@
+#include "range/display/RangeDisplay.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -61,7 +62,9 @@ TEST_F(PopUpLoopTest, CompanionsRiseOneByOneAndOnlyThoseStillUpAreMissed) {
     layout.multiLiveTargets = CopiesOf(Target(0), 4);
   });
   const auto& companions = range->layout.multiLiveTargets;
+  const std::string start = Menu<RangeDisplay>()->timeCountGUI->Text();
   Frames(30);
+  EXPECT_NE(Menu<RangeDisplay>()->timeCountGUI->Text(), start) << "the clock goes on meanwhile";
   EXPECT_TRUE(companions[0]->isReady);
   EXPECT_FALSE(companions[1]->isReady);
   Frames(30);

@@ -2,6 +2,7 @@
 #include "range/targets/TargetTest.h"
 
 #include "catalogue/RangePacks.h"
+#include "device/AudioHandler.h"
 #include "range/weapon/HitSurface.h"
 #include "state/RangeRunState.h"
 
@@ -160,6 +161,20 @@ TEST_F(TargetTest, AreHitAsWhatTheyAreMadeOf) {
   for (const auto& [path, surface] : cases) {
     EXPECT_EQ(SurfaceOf(*Put(path)->object->Find("TargetStrut/Target")), surface) << path;
   }
+}
+
+TEST_F(TargetTest, TheDeadAreSilent) {
+  GameFlow::SetGameMode(GameMode::Zombie);
+  AudioHandler::InitAudoSourcePool();
+  container->Add<Animation>();  // on their way
+  std::vector<Ref<TargetHandler>> zombies;
+  for (int i = 0; i < 20; ++i) zombies.push_back(Raise(Zombie));  // each groans when it likes
+  Pass(0.1f);
+  for (const auto& zombie : zombies) zombie->TargetDrop();
+  Pass(0.5f);
+  const int sounds = AudioHandler::audioSourcesIndex;
+  Pass(5);
+  EXPECT_EQ(AudioHandler::audioSourcesIndex, sounds);
 }
 
 // It hurts twice a second: near the player, or at the end of its path.

@@ -216,6 +216,21 @@ TEST_F(HeldWeaponTest, HitsHarderWithStrongerAmmunition) {
   EXPECT_GT(gun->bulletDamage, usual);
 }
 
+TEST_F(HeldWeaponTest, IsSteadiedByWhatIsMountedOnIt) {
+  const Row<Weapon> weapon = WeaponTables::weapon_M9;
+  const Row<Attachment> suppressor = AttachmentTables::attachment_SMGSuppressor;
+  suppressor->itemPurchaseStatus[weapon->weaponID] = 1;
+  std::vector<float> spreads;
+  for (const std::string& mounted : {std::string(), suppressor->shortNameOfItem}) {
+    weapon->defaultConfig->railAttachmentNames = {"", mounted, "", "", ""};
+    Take(weapon);
+    gun->BallisticRecoil();
+    spreads.push_back(gun->currentBallisticSpread);
+    PutAway();
+  }
+  EXPECT_LT(spreads[1], spreads[0]);
+}
+
 TEST_F(HeldWeaponTest, HasTheRoundsOfTheMagazineThatIsFitted) {
   AttachmentTables::attachment_Drum556->itemPurchaseStatus[WeaponTables::weapon_G36K->weaponID] = 1;
   WeaponTables::weapon_G36K->defaultConfig->railAttachmentNames = {"", "", "Drum556", "", ""};

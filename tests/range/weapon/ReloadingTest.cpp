@@ -1,3 +1,4 @@
+#include "range/replays/Recording.h"
 #include "support/RangeWeaponTest.h"
 
 class ReloadingTest : public RangeWeaponTest {
@@ -117,6 +118,13 @@ TEST_F(ReloadingTest, LetsBoltsReloadBeforeTheyCycle) {
   Frames(60);
   EXPECT_EQ(Playing(), "Charge");
   EXPECT_EQ(gun->ammo, 7);
+}
+
+TEST_F(ReloadingTest, IsDoneOnceInAReplayToo) {
+  Given(Recording::PLAYBACK_isPlayback) = true;
+  for (int request = 0; request < 2; ++request) gun->Start(gun->Reload());
+  FramesUntilReloaded();
+  EXPECT_EQ(range->run.totalReloads, 1);
 }
 
 TEST_F(ReloadingTest, EndsEvenWhereAClipHasNoSpeed) {
