@@ -24,12 +24,6 @@ bool ContactPoints::TestForSwipe(float swipeResistance, Direction direction) con
   }
 }
 
-void ContactPoints::CountSwipe(float way, Direction direction) {
-  const bool isUpright = direction == Direction::Up || direction == Direction::Down,
-             isMore = direction == Direction::Up || direction == Direction::Left;
-  (isUpright ? initialHitPoint.y : initialHitPoint.x) += isMore ? way : -way;
-}
-
 bool ContactPoints::TestForSwipeZ(float swipeResistance, Direction direction) const {
   const float way = triggerHitPoint.z - initialHitPoint.z;
   const bool isSwipe = (direction == Direction::Left && way > swipeResistance) ||

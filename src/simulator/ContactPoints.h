@@ -22,7 +22,6 @@ class ContactPoints : public virtual SimLinks {
   float GetTriggerHitPointZ() const { return triggerHitPoint.z; }
   Vector3 GetInitialHitPoint() const { return initialHitPoint; }
   void RecacheInitialHitPoint() { initialHitPointCached = false; }
-  void CountSwipe(float way, Direction direction);  // the next one begins where that one ended
   // Whether the finger went farther than that from where it began. Left is towards the butt.
   bool TestForSwipe(float swipeResistance, Direction direction) const;
   bool TestForSwipeZ(float swipeResistance, Direction direction) const;  // across the weapon

@@ -115,7 +115,10 @@ TEST_F(StocksTest, AFreeStockFollowsTheFinger) {
   Mark("Z_SlideReset", hinge, {0.1f, 0, 0});
   Mark("Z_SlideMax", hinge, {0.3f, 0, 0});
   touched->Add<Attachment_StockHinge>()->rotationAngleMultiplier = 100;
-  Mount();
+  GameFlow::SetGameMode(GameMode::Upgrades);
+  Mount();  // in the workshop
+  GameFlow::SetGameMode(GameMode::Simulator);
+  control->Broadcast("EnableSimTriggers", true);
   EXPECT_FLOAT_EQ(slide->LocalPosition().x, 0.2f);
   Drag({Middle, {0.05f, 0.1f}});
   EXPECT_NEAR(slide->LocalPosition().x, 0.25f, 0.01f);

@@ -125,9 +125,16 @@ TEST_F(CameraTest, ADoubleTapZoomsInAndOut) {
   EXPECT_EQ(View(), 50);
   EXPECT_EQ(pivot->Position(), Vector3(0, 0.5f, 0)) << "the next finger that lifts centres the weapon";
 
-  InputSource::MouseButton(1, true);
-  Frames(60);
+  const auto rightClick = [] {
+    InputSource::MouseButton(1, true);
+    Frames(60);
+    InputSource::MouseButton(1, false);
+  };
+  rightClick();
   EXPECT_EQ(View(), 30);
+  GameFlow::OpenStore(StoreMode::GlobalStore);
+  rightClick();
+  EXPECT_EQ(View(), 30) << "behind the store";
 }
 
 TEST_F(CameraTest, AWallPushesTheCameraIn) {

@@ -112,6 +112,7 @@ TEST_F(LeversTest, ASafetyWalksOverItsPositions) {
   for (const auto& step : steps) {
     Tap("C_Safety");
     EXPECT_EQ(Find("Z_SafetyLever")->Position().z, step.place);
+    EXPECT_EQ(Find("C_Safety")->Position().z, step.place) << "a finger finds it where it is seen";
     EXPECT_EQ(manager->safetyProperties.safetyEngaged, step.safe);
     EXPECT_EQ(manager->slideClass.locked, step.slideLocked);
     EXPECT_EQ(manager->hammerClass.locked, step.hammerLocked);
@@ -229,8 +230,9 @@ TEST_F(LeversTest, ACaughtHandleTurnsIntoItsSafeNotch) {
   const auto handle = Find("Z_Slide");
   Drag({{0, 0}, {0.8f, 0}});
   EXPECT_EQ(handle->Position().z, 0);
-  Drag({{0, 0}, {1.2f, 0}});
+  Drag({{0, 0}, {1, 0.3f}});  // by a hand that rises
   EXPECT_NEAR(handle->Position().z, 1, 1e-5f);
+  EXPECT_EQ(handle->LocalAngles().z, 0);
   Drag({{1, 0}, {1, 0.2f}});
   EXPECT_EQ(handle->LocalAngles().z, 40);
   EXPECT_TRUE(manager->safetyProperties.safetyEngaged);

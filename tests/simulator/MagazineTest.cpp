@@ -70,7 +70,7 @@ TEST_F(MagazineTest, AMagazineComesOutOnItsOwnWay) {
     EXPECT_EQ(moveTo(-0.1f), 0);
     EXPECT_TRUE(Plays(in)) << "pushed back in";
     moveTo(0.8f);
-    moveTo(0.2f);
+    moveTo(0.5f);
     LetGo();
     EXPECT_EQ(release->Angles().z, 0) << "nearly in, where it snaps home";
 
@@ -91,12 +91,15 @@ TEST_F(MagazineTest, AMagazineComesOutOnItsOwnWay) {
 }
 
 TEST_F(MagazineTest, ASlantedMagazineLeavesAlongItsSlant) {
-  BuildMagazine(MagazineType::Generic, "Z_Magazine", {0, -0.4f, -0.1f},
-                [this] { manager->reloadProperties.angleDropTowardThreshold = true; });
+  const Vector3 rest{0, 0.1f, 2};
+  BuildMagazine(MagazineType::Generic, "Z_Magazine", rest + Vector3(0, -0.4f, -0.1f), [&] {
+    manager->reloadProperties.angleDropTowardThreshold = true;
+    magazine->SetLocalPosition(rest);
+  });
   Hold({{0, 0}, {0, -0.3f}, {0, -0.8f}});
-  const Vector3 place = magazine->LocalPosition();
-  EXPECT_LT(place.y, -0.3f);
-  EXPECT_NEAR(place.z / place.y, 0.25f, 0.001f);
+  const Vector3 way = magazine->LocalPosition() - rest;
+  EXPECT_LT(way.y, -0.3f);
+  EXPECT_NEAR(way.z / way.y, 0.25f, 0.001f);
 }
 
 TEST_F(MagazineTest, ItCanBeReachedOnlyUnderAnOpenCover) {

@@ -87,6 +87,22 @@ TEST_F(SimTutorialTest, ALessonWaitsWhileTheWeaponIsInHand) {
   EXPECT_FALSE(loop->GetTutorialActive());
 }
 
+TEST_F(SimTutorialTest, OnlyAShotEndsALessonThatAsksForOne) {
+  manager->tutorialSteps = {
+      {.stepType = TutorialStepType::Reload, .requiresAmmo = false, .requiresAntiAmmo = true},
+      {.stepType = TutorialStepType::Fire, .requireNotFireTap = true}};
+  manager->SetAmmo(0);
+  loop->RunTutorial();
+  manager->SetAmmo(5);
+  manager->safetyProperties.safetyEngaged = true;
+  manager->isFiring = true;  // as long as the trigger is pulled
+  Frames(AtRest);
+  EXPECT_TRUE(loop->GetTutorialActive());
+  manager->safetyProperties.safetyEngaged = false;
+  Frames();
+  EXPECT_FALSE(loop->GetTutorialActive());
+}
+
 TEST_F(SimTutorialTest, AStepWhoseListIsEmptyNeverFits) {
   manager->tutorialSteps = {{.requiresSlideState = true}};
   EXPECT_EQ(loop->GetTutorialStep(0), -1);

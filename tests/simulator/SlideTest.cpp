@@ -9,7 +9,8 @@ namespace {
 class SlideTest : public PartsTest {
  protected:
   // A slide that can be drawn by one unit, with five rounds.
-  void BuildSlide(ReceiverType type, const std::function<void(SlideSpecific&)>& more = [](auto&) {}) {
+  void BuildSlide(
+      ReceiverType type, const std::function<void(SlideSpecific&)>& more = [](auto&) {}) {
     BuildParts([&] {
       Touchable("C_Slide");
       root = NewObject("Z_SlideRoot", marks);
@@ -249,7 +250,8 @@ TEST_F(SlideTest, ABoltMovesOnlyWithItsLeverLifted) {
   EXPECT_EQ(told->strippers, 0);
   manager->ammoCurrent = 0;
   Drag({{0, 0}, {0, 0.4f}});
-  Drag({{0, 0}, {1.2f, 0}});
+  Drag({{0, 0}, {0.02f, -0.1f}, {1.2f, -0.15f}});  // by a hand that sinks first
+  ExpectAt(1, SlidePosition::Extended);
   EXPECT_EQ(told->strippers, 1);
 }
 

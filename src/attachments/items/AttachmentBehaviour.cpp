@@ -67,8 +67,8 @@ void AttachmentBehaviour::StepBySwipes(const Steps& steps, int& present) {
   const bool isOn = swiped(steps.on);
   if (!isOn && !swiped(steps.back)) return;
   const int next = present + (isOn ? 1 : -1);
-  if (next < 0 || next > steps.count) return simManager->RecacheInitialHitPoint();
-  simManager->CountSwipe(steps.resistance, isOn ? steps.on : steps.back);
+  simManager->RecacheInitialHitPoint();
+  if (next < 0 || next > steps.count) return;
   present = next;
   const float progress = static_cast<float>(present) / static_cast<float>(steps.count);
   myAnimation->Sample(steps.clip, myAnimation->State(steps.clip).Length() * progress);

@@ -54,12 +54,6 @@ void BoltLever::Turn(float handRises, float resistance, float degreesForUnit) {
   if (angle < up_) LetGo();  // it is lowered from wherever the hand turns round
 }
 
-void BoltLever::SnapIn() {
-  constexpr float Nearly = 0.2f;
-  const float angle = Swing(lever_), down = InverseLerp(up_, down_, angle);
-  SwingTo(lever_, down < Nearly ? up_ : down > 1 - Nearly ? down_ : angle);
-}
-
 HingeState BoltLever::State() const {
   if (AboutEqual(Swing(lever_), up_)) return HingeState::Up;
   return AboutEqual(Swing(lever_), down_) ? HingeState::Down : HingeState::Moving;

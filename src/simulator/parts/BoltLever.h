@@ -17,7 +17,6 @@ class BoltLever {
   // The same behind the bolt's rest, where it can be drawn with its handle lowered, too.
   bool DragDrawn(Vector2 hand, float degreesForUnit);
   void LetGo() { isHeld_ = isHeldDrawn_ = false; }
-  void SnapIn();  // goes all the way when it is nearly lifted or lowered
   HingeState State() const;
 
  private:

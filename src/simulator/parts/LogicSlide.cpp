@@ -99,9 +99,10 @@ void LogicSlide::RotateLever() {
   if (Slide().lerpAnimation) weaponManager->StopAnimation();
   const Vector2 hand = simManager->GetTriggerHitPoint();
   const float gain = Slide().leverAngleMultiplier;
-  if (isDrawn ? !lever_.DragDrawn(hand, gain) : !lever_.Drag(hand, gain)) return;
-  Slide().canSlide = false;
+  const bool turns = isDrawn ? lever_.DragDrawn(hand, gain) : lever_.Drag(hand, gain);
   EvaluateLever();
+  if (!turns) return;
+  Slide().canSlide = false;
   if (isDrawn) return;
   if (!IsAtRest()) MoveTo(slideReset_);
   // Later the bolt is drawn from where the hand has done with its handle.
@@ -120,7 +121,6 @@ void LogicSlide::SettleBolt() {
   if (!lever_) return;
   const bool wasAtRest = lever_.IsHeld();
   lever_.LetGo();
-  lever_.SnapIn();
   EvaluateLever();
   if (!wasAtRest || !IsHardlyDrawn()) return;
   MoveTo(slideReset_);
@@ -146,7 +146,7 @@ void LogicSlide::HandleSlide() {
       UpdateSlidePosition();
     }
   }
-  if (!isGoingHome_) EvaluatePosition();
+  EvaluatePosition();
 }
 
 // A hand that goes on past the slide's end still draws, and doesn't hold it back yet.
@@ -157,8 +157,8 @@ void LogicSlide::UpdateSlidePosition() {
     drawnTo_ = wanted;
     inTime_ = Time::now;
   }
-  const bool isFree = Slide().leverState == HingeState::Up;
-  MoveTo(glm::clamp(wanted, isFree ? slideReset_ : slideMin_, slideMax_));
+  const bool isHeld = Slide().position == SlidePosition::Moving && Slide().leverState != HingeState::Up;
+  MoveTo(glm::clamp(wanted, isHeld ? slideMin_ : slideReset_, slideMax_));
 }
 
 void LogicSlide::MoveTo(float z) {

@@ -4,8 +4,10 @@
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponConfig.h"
+#include "engine/input/Finger.h"
 #include "engine/render/Screen.h"
 #include "screens/InterfaceMeasures.h"
+#include "simulator/SimManager.h"
 #include "support/WeaponTest.h"
 
 namespace {
@@ -115,7 +117,8 @@ TEST_P(Outfit, OfAWeaponLeavesNoTraceOnceItIsTakenOff) {
     std::vector<std::string> warnings;
     const int listener = Log::Listen([&](const Log::Line& line) {
       // Of what is being painted, and of each item that begins to turn.
-      const bool isReport = line.text.starts_with(' ') || line.text.starts_with("AttachmentRotationToggle InitAttachment called");
+      const bool isReport = line.text.starts_with(' ') ||
+                            line.text.starts_with("AttachmentRotationToggle InitAttachment called");
       if (line.level != Log::Level::Info && !isReport) warnings.push_back(line.text);
     });
     TryAttachments();
@@ -131,11 +134,13 @@ TEST_P(Outfit, OfAWeaponLeavesNoTraceOnceItIsTakenOff) {
 
 TEST_P(Outfit, HasMarksThatAFingerTellsApart) {
   int number = 0;
+  Finger finger;
   for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
     if (weapon->isAlternate || number++ % Groups != GetParam()) continue;
     Assemble(weapon);
     MountEverything();
     mounted->SetIndicatorDisplay(true);
+    control->Get<SimManager>()->menuInputOnly = true;
     for (const float yaw : {0, 40, 180, 320}) {
       Find("CenterPivot")->SetAngles({0, yaw, 0});
       Frames(2);
@@ -145,6 +150,10 @@ TEST_P(Outfit, HasMarksThatAFingerTellsApart) {
         const Vector2 pixel = place * Vector2(Screen::width, Screen::height);
         EXPECT_EQ(mounted->PointUnder(pixel + Vector2(4, 4)), point->attachPoint)
             << weapon->shortNameOfItem << " " << point->attachPoint->Name() << " from " << yaw;
+        if (yaw != 0) continue;
+        finger.Tap(pixel + Vector2(4, 4));
+        Frames(4);
+        EXPECT_EQ(mounted->GetActiveRail(), point->attachPoint) << weapon->shortNameOfItem;
       }
     }
     DestroyNow(control);
