@@ -320,6 +320,8 @@ TEST_F(Hands, MayBeHasty) {
   steps = 8;
   ASSERT_TRUE(Drag(FindAll<M3_CockingLever>().front()->object, {Forward * 0.9f}));
   EXPECT_EQ(manager->slideClass.position, SlidePosition::Extended);
+  EXPECT_NEAR(Find("Z_Bolt")->Position().z, Find("Z_BoltMax")->Position().z, 0.01f)
+      << "its lever takes it along";
   ASSERT_TRUE(Drag("C_Magazine", {-Up * 1.5f}));
   EXPECT_EQ(manager->reloadsPerformed, 1);
 }
