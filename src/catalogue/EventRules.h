@@ -12,11 +12,11 @@ struct LadderEvent;
 
 class EventRules {
  public:
-  static inline int mostRecentPackIndex = 2;   // the newest range pack
-  static bool isCompetitionRange();            // the present ladder is a competition
-  static constexpr int dailyLadderEvents = 3;  // a day
+  static inline int mostRecentPackIndex = 2;        // the newest range pack
+  static bool isCompetitionRange();                 // the present ladder is a competition
+  static constexpr int dailyLadderEvents = 3;       // a day
   static inline bool unlockAllDailyEvents = false;  // to try them out: all that a pack has, on any day
-  static inline int currentAmmoReq = 1;        // tokens that the event last looked at costs
+  static inline int currentAmmoReq = 1;             // tokens that the event last looked at costs
 
   // Some ladders play their events in another mode. The event has its own one back after the run.
   static void SetGameMode(Row<LadderEvent> eventToUpdate, GameMode newGameMode);

@@ -6,7 +6,7 @@
 class DailyEvents : public virtual MapState {
  public:
   static inline bool overrideDateCheck = false;  // to try them out: a new day at each visit
-  void GenerateDailyEvents();  // at a day's first visit the old ones' results go
+  void GenerateDailyEvents();                    // at a day's first visit the old ones' results go
 
  private:
   void BeginDay();

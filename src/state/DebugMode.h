@@ -8,7 +8,7 @@ class DebugMode {
 
  public:
   static inline const bool& debugDisplay = isOn_;  // debug logging everywhere, and the overlay that shows it
-  static inline bool challengeDebug = false;            // tells what belongs to a challenge that is answered
+  static inline bool challengeDebug = false;       // tells what belongs to a challenge that is answered
   static void SwitchDebugging(bool isOn) { isOn_ = isOn; }
 };
 

@@ -132,6 +132,15 @@ TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceAgain) {
   EXPECT_NE(drawBehindThem(1), drawBehindThem(2)) << "all else is left to chance";
 }
 
+TEST_F(EventMapTest, TheFirstVisitBeginsWithTheNewsOfTheDay) {
+  Program([] {
+    StartBehindTutorial();
+    Player::Save();
+  });
+  EXPECT_TRUE(OpenMap());
+  EXPECT_TRUE(Menu<TutorialPopups>()->PresentPointerPopup()) << "to the alley, once they are read";
+}
+
 TEST_F(EventMapTest, WhoSkipsTheTutorialFindsAnEventForHisWeaponAndLaterHisOwnChoice) {
   TutorialSteps::areSkipped = true;
   Program([] {
@@ -207,6 +216,10 @@ TEST_F(EventMapTest, ACompetitionShowsItsBracketAlsoToWhoTapsTwice) {
   EXPECT_FALSE(Find("Loaned_Competition"));
   Map<EventPanel>()->GenerateEventData();  // as after a purchase
   EXPECT_TRUE(Find("Loaned_Competition"));
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_M249);  // which has no competition of its own
+  Map<EventPanel>()->GenerateEventData();
+  EXPECT_EQ(Find("MapView_Event/Event_EventIcons")->Get<Control>()->layers[0]->GetColour().a, 1);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_M9);
   for (int tap = 0; tap < 2; ++tap) {
     Finger finger;
     finger.Tap("MapView_Event/Event_Range");
@@ -252,6 +265,9 @@ TEST_F(EventMapTest, ThePackOfAnotherAgeWantsItsOwnWeapons) {
   EXPECT_EQ(Text("Event_Recommendations/Event_Rec_Name"), "") << "one is lent";
   Tap("LoanedWeapon_Accept");
   EXPECT_EQ(Text("Event_Recommendations/Event_Rec_Name"), "Allied Weapon ");
+  Ladders::LADDERPROGRESS[2][Ladders::ladder_Allied_Daily->ladderNumber] = 3;
+  Map<EventPanel>()->GenerateEventData();
+  EXPECT_EQ(Text("Event_Recommendations/Event_Rec_Name"), "Allied Pistol Licence") << "today's are done";
 }
 
 TEST_F(EventMapTest, ANewPlayerFindsOpenWhatTheTutorialIsAbout) {

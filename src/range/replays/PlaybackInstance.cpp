@@ -48,17 +48,12 @@ void PlaybackInstance::EveryFrame() {
   const auto weapon = RangeGun<ShotResolution>();
   if (!weapon) return;
   hitsUntil_ = nextHit_ + MostHits;
-  for (;;) {
-    const ReplayFile::Action* const action = At(Record().actions, nextAction_);
-    const ReplayFile::Hit* const hit = NextHit();
-    if (hit && IsDue(hit->time) && !(action && action->time <= hit->time)) {
-      weapon->PlaybackHit(nextHit_++);  // by a round that was on its way
-    } else if (action && IsDue(action->time)) {
-      PerformGunAction(nextAction_++);
-    } else {
-      break;
-    }
+  const ReplayFile::Action* const action = At(Record().actions, nextAction_);
+  for (const ReplayFile::Hit* hit = NextHit(); hit && IsDue(hit->time); hit = NextHit()) {
+    if (action && action->time <= hit->time) break;
+    weapon->PlaybackHit(nextHit_++);  // by a round that was on its way
   }
+  if (action && IsDue(action->time)) PerformGunAction(nextAction_++);
   // It ends by itself where the recording does. A run that the player had to leave early would go on without
   // him.
   constexpr float Grace = 2;  // seconds
@@ -66,10 +61,8 @@ void PlaybackInstance::EveryFrame() {
 }
 
 void PlaybackInstance::LateFrame() {
-  for (const ReplayFile::Drop* drop = At(Record().drops, nextDrop_); drop && IsDue(drop->time);
-       drop = At(Record().drops, nextDrop_)) {
-    DropTarget(nextDrop_++);
-  }
+  const ReplayFile::Drop* const drop = At(Record().drops, nextDrop_);
+  if (drop && IsDue(drop->time)) DropTarget(nextDrop_++);
 }
 
 // Each view is reached when the next one is due.

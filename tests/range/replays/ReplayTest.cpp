@@ -10,6 +10,7 @@
 #include "events/TournamentPopup.h"
 #include "range/LoanedWeapon.h"
 #include "range/replays/PlaybackHandler.h"
+#include "range/replays/PlaybackInstance.h"
 #include "range/replays/Recording.h"
 #include "range/weapon/Launchers.h"
 #include "screens/TabBar.h"
@@ -115,6 +116,23 @@ INSTANTIATE_TEST_SUITE_P(
                     Event{"Zombie", Ladders::ladder_Default_Zombie, 0, WeaponTables::weapon_G36K},
                     Event{"Hostages", Ladders::ladder_Default_Pistol, 39, WeaponTables::weapon_M9}),
     testing::PrintToStringParamName());
+
+TEST_F(RangeTest, AReplaysViewTurnsAsSteadilyAsThePlayerDid) {
+  StartBehindTutorial();
+  ReplayFile run{.weapon = WeaponTables::weapon_M9->weaponID, .ladderPack = 1, .duration = 2};
+  for (int degrees = 0; degrees < 60; ++degrees) run.views.push_back({Up * static_cast<float>(degrees)});
+  StorageManager::WriteBytesToFile(run.ToBytes(), PlaybackHandler::File);
+  PlaybackHandler::LoadRecording();
+  ASSERT_TRUE(FramesUntil([] { return bool(FindFirst<PlaybackInstance>()); }, 10));
+  float last = 0;
+  for (int frame = 0; frame < 200; ++frame) {
+    Frames(1, 0.007);
+    const float view = FindFirst<PlaybackInstance>()->object->Angles().y, step = view - last;
+    EXPECT_TRUE(step >= 0 && step < 0.25f) << step << " at " << last;
+    last = view;
+  }
+  EXPECT_GT(last, 30);
+}
 
 // The loan of the run that has just ended is still in force.
 TEST_F(RangeTest, WhoLeavesTheReplayOfALentWeaponHoldsHisOwnAgain) {

@@ -231,6 +231,17 @@ TEST_F(SideshowTest, AHitNearTheMiddleIsABullseye) {
   EXPECT_TRUE(FramesUntil([&] { return !fallen; }, 5));
 }
 
+TEST_F(SideshowTest, ItsPiecesFlyApartAlsoFromTheMiddle) {
+  OpenWheel(Mode::standard);
+  Shoot(Targets()[0]);
+  Frames(15);
+  const auto pieces = Find("/DestructableGibContainer")->Children();
+  const auto isFar = [&](const auto& piece) {
+    return glm::distance(piece->Position(), pieces[0]->Position()) > 0.5f;
+  };
+  EXPECT_TRUE(std::ranges::any_of(pieces, isFar));
+}
+
 TEST_F(SideshowTest, ATargetThatTakesMoreThanOneHitWaitsForItsTurn) {
   OpenWheel(Mode::standard);
   const auto target = Targets()[0];
