@@ -142,11 +142,6 @@ TEST_F(SlideTest, ASlideHeldBackIsCaughtUntilItIsTouchedAgain) {
   });
   manager->ammoCurrent = 0;
   Hold({{0, 0}, {1.2f, 0}});
-  finger.MoveTo(On({3, 0}), 120);
-  Frames(120 + 75);
-  EXPECT_FALSE(Record().releaseEngaged) << "a slow hand may still be drawing it";
-  finger.MoveTo(On({0.95f, 0}));  // not quite at its end, where the time begins anew
-  finger.MoveTo(On({6, 2}));
   Frames(75);
   EXPECT_FALSE(Record().releaseEngaged);
   Frames(20);

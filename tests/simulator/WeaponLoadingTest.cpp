@@ -21,7 +21,6 @@ class WeaponLoadingTest : public SimulatorTest {
       const auto model = NewObject("Pistol");
       const auto clips = model->Add<Animation>();
       clips->Add(Shared<Clip>::Make(Clip{.name = "Fire", .length = 1}));
-      clips->Add(Shared<Clip>::Make(Clip{.name = "Reload", .length = 1}));
       clips->playsByItself = true;
       const auto slides = NewObject("Z_SlideRoot", NewObject("Z_Weapon", model));
       NewObject("Z_Slide", slides)->Add<MeshRenderer>();
@@ -71,9 +70,8 @@ TEST_F(WeaponLoadingTest, AFinishIsItsWeaponsModelInAnotherMaterial) {
   EXPECT_EQ(model->Name(), "GoldenPistol");
   const auto clips = model->Get<Animation>();
   EXPECT_FALSE(clips->IsPlaying());
-  ASSERT_TRUE(clips->Has("Fire_copy"));
+  ASSERT_EQ(clips->Names(), std::vector<std::string>{"Fire_copy"});
   EXPECT_EQ(clips->State("Fire_copy").Length(), 2);
-  EXPECT_EQ(clips->Names().size(), 2u) << "a clip without a copy stays";
   for (const auto& renderer : model->GetAllBelow<MeshRenderer>())
     EXPECT_EQ(renderer->SharedMaterial(), Resources::Load<Material>("Guns/Tests/Materials/Gold"));
 }

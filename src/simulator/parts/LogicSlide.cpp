@@ -149,14 +149,8 @@ void LogicSlide::HandleSlide() {
   EvaluatePosition();
 }
 
-// A hand that goes on past the slide's end still draws, and doesn't hold it back yet.
 void LogicSlide::UpdateSlidePosition() {
-  constexpr float Farther = 0.1f;
   const float wanted = touchOffset_ + simManager->GetTriggerHitPoint().x;
-  if (wanted < slideMax_ || wanted > drawnTo_ + Farther) {
-    drawnTo_ = wanted;
-    inTime_ = Time::now;
-  }
   const bool isHeld = Slide().position == SlidePosition::Moving && Slide().leverState != HingeState::Up;
   MoveTo(glm::clamp(wanted, isHeld ? slideMin_ : slideReset_, slideMax_));
 }

@@ -22,14 +22,11 @@ void CheckQuality(const std::string& materialPath) {
   quality->QualityCheck(material);
 }
 
-// A clip that has no copy in the folder stays as it is.
 void ReplaceClips(Animation& animation, const std::string& folder) {
   for (const std::string& name : animation.Names()) {
     const std::string copy = name + "_copy";
-    const auto clip = Resources::Load<Clip>(folder + copy);
-    if (!clip) continue;
     animation.Remove(name);
-    animation.Add(clip, copy);
+    if (const auto clip = Resources::Load<Clip>(folder + copy)) animation.Add(clip, copy);
   }
 }
 
