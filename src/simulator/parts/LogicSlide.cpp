@@ -116,17 +116,6 @@ void LogicSlide::EvaluateLever() {
   }
 }
 
-// What a hand has hardly begun when it lets go, it didn't mean.
-void LogicSlide::SettleBolt() {
-  if (!lever_) return;
-  const bool wasAtRest = lever_.IsHeld();
-  lever_.LetGo();
-  EvaluateLever();
-  if (!wasAtRest || !IsHardlyDrawn()) return;
-  MoveTo(slideReset_);
-  EvaluatePosition();
-}
-
 void LogicSlide::ToggleSlideHandle(bool engage) {
   if (!slideHandle_) return;
   Direction side = Slide().hingeDirection;
@@ -288,7 +277,7 @@ bool LogicSlide::IsBehindThreshold() const {
 }
 
 Routine LogicSlide::HandleRelease() {
-  SettleBolt();
+  lever_.LetGo();
   if (std::exchange(handleEngaged_, false)) ToggleSlideHandle(false);
   const bool didSwipe = std::exchange(didSwipe_, false);
   if (!slide_ || Slide().position == SlidePosition::Returned) co_return;

@@ -25,7 +25,6 @@ class LogicSlide final : public WeaponPart {
 
   void RotateLever();
   void EvaluateLever();
-  void SettleBolt();
   void ToggleSlideHandle(bool engage);
   void HandleSlide();
   void UpdateSlidePosition();
