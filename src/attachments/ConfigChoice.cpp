@@ -80,6 +80,11 @@ bool Fits(const WeaponConfig& saved, const WeaponConfig& original) {
   return isStockSame && areRailsSame && areMountsSame && arePartsSame;
 }
 
+void ReportChoice(bool isReplayed) {
+  DebugLog("!!!!!!!!!!!!!!!!!!!! Not Loading Deafult Config");
+  DebugLog("WeaponConfig(): Playback status = {}", isReplayed ? "True" : "False");
+}
+
 }  // namespace
 
 bool ConfigChoice::TestForConfigErrors(const WeaponConfig& savedConfig, const WeaponConfig& defaultConfig) {
@@ -101,10 +106,12 @@ Shared<WeaponConfig> ConfigChoice::Read() {
   Log::Info("WeaponInit -  Weapon Config handling ");
   if (loanedWeapon) {
     DebugLog(" Getting the loanedCOnfig now ");
+    ReportChoice(playbackWeapon);
     return ConfigPoints::Separate(*EventLoans::GetLoanedConfig(GameFlow::CURRENTACTIVELADDER->ladderPack));
   }
   if (playbackWeapon) {
     DebugLog("-==--==--========  Loading PlayBack Config");
+    ReportChoice(playbackWeapon);
     return Reported(BrokenSaves::LoadOrPutAside(StorageManager::loadConfig, "Config_ReplayTemp"));
   }
   const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
@@ -112,8 +119,7 @@ Shared<WeaponConfig> ConfigChoice::Read() {
     Log::Info("!!!!!!!!!!!!!!!!!!!! Loading Deafult Config");
     return nullptr;
   }
-  DebugLog("!!!!!!!!!!!!!!!!!!!! Not Loading Deafult Config");
-  DebugLog("WeaponConfig(): Playback status = {}", playbackWeapon ? "True" : "False");
+  ReportChoice(playbackWeapon);
   return Reported(WeaponConfigFiles::FindSavedConfig(weapon));
 }
 

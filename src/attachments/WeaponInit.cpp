@@ -53,6 +53,13 @@ void Raise(const std::string& sight, std::string_view which) {
   shown->SetLocalAngles(WithX(shown->LocalAngles(), up->LocalAngles().x));
 }
 
+// Whatever hangs on the magazine comes out with it, but shells go into a fixed one.
+std::string PathOfPoint(const std::string& name, bool isAttachPoint) {
+  const bool isFixed = isAttachPoint && Equipment::ACTIVEWEAPON->weaponType == WeaponType::Shotgun;
+  const bool isOnMagazine = !isFixed && Contains(ToLower(name), "magazine");
+  return (isOnMagazine ? "Z_Weapon/Z_MagazineRoot/" : "Z_Weapon/") + name;
+}
+
 }  // namespace
 
 // ---- Waking
@@ -108,21 +115,18 @@ void WeaponInit::HoldOwnParts() {
   objectsToParent_->SetParent(loadedObject->Find("Z_Weapon"), false);
 }
 
-// Whatever hangs on the magazine comes out with it, but shells go into a fixed one.
-Ref<SceneObject> WeaponInit::FindPoint(const std::string& path, bool isAttachPoint) const {
-  const bool isFixed = isAttachPoint && Equipment::ACTIVEWEAPON->weaponType == WeaponType::Shotgun;
-  const bool isOnMagazine = !isFixed && Contains(ToLower(path), "magazine");
-  return loadedObject->Find((isOnMagazine ? "Z_Weapon/Z_MagazineRoot/" : "Z_Weapon/") + path);
+Ref<SceneObject> WeaponInit::FindPoint(const std::string& name, bool isAttachPoint) const {
+  return loadedObject->Find(PathOfPoint(name, isAttachPoint));
 }
 
 void WeaponInit::TagPoints() {
   Log::Info("WeaponInit -  Attachment Point handling ");
-  for (std::string& path : attachmentPoint_) {
-    if (path.empty() || Contains(path, "UPRail")) continue;
-    const auto point = FindPoint(path, true);
-    if (isRange && Contains(path, "Z_Slide/")) MoveToRangeSlide(point, path);
-    DebugLog("Searching FOr: {}", path);
-    DebugLog("Trying to transform find  {}", path);
+  for (std::string& name : attachmentPoint_) {
+    if (name.empty() || Contains(name, "UPRail")) continue;
+    const auto point = FindPoint(name, true);
+    if (isRange && Contains(name, "Z_Slide/")) MoveToRangeSlide(point, name);
+    DebugLog("Searching FOr: {}", PathOfPoint(name, true));
+    DebugLog("Trying to transform find  {}", PathOfPoint(name, true));
     if (point) point->Retag("PRail");
   }
   Log::Info("WeaponInit -  Upgrade Rail handling ");

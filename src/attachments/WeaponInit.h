@@ -24,7 +24,7 @@ class WeaponInit final : public Component, public ConfigChoice {
   void HoldOwnParts();
   void TagPoints();
   void MoveToRangeSlide(const Ref<SceneObject>& point, std::string& path);
-  Ref<SceneObject> FindPoint(const std::string& path, bool isAttachPoint) const;
+  Ref<SceneObject> FindPoint(const std::string& name, bool isAttachPoint) const;
 
   Routine Finish();
   void CheckCustomHelpers();

@@ -59,7 +59,6 @@ void LogicMagazine::FindParts(const Ref<SceneObject>& root) {
       magazine_ = child;
       magazineType_ = MagazineType::Side;
       directionToTest_ = Direction::Left;
-      dropDirection_ = -Forward;
     } else if (name == "Z_MagazineTop") {
       magazine_ = child;
       magazineType_ = MagazineType::Top;

@@ -92,7 +92,9 @@ void WeaponClips::PlayMagTiltAnimation(bool playForward) {
 }
 
 void WeaponClips::ResetEjectAnimation() {
-  if (StateOf(animationMagTilt)) Clips()->Sample(animationMagTilt, 0);
+  if (!StateOf(animationMagTilt)) return;
+  Clips()->Stop(animationMagTilt);
+  Clips()->Sample(animationMagTilt, 0);
 }
 
 // It may turn round on the way.
