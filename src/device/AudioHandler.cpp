@@ -159,6 +159,8 @@ void AudioHandler::KillAudioListener() { Destroy(Ref<Component>(globalAudioListe
 
 void AudioHandler::PlayUISound(Shared<Sound> playSound) {
   if (!UIAudioSource || PlayerSettings::AUDIO_DISABLE_SFX) return;
+  const std::pair sound{playSound, Time::frameCount};
+  if (std::exchange(lastUISound_, sound) == sound) return;  // both at once would be twice as loud
   UIAudioSource->pitch = 1;
   UIAudioSource->PlayOnce(playSound);
 }

@@ -63,6 +63,7 @@ class AudioHandler : public Component {
   static inline Ref<SoundSource> interface_, bender_, music_, player_;
   static inline Shared<Sound> menuMusic_, resultMusic_, rangeMusic_;
   static inline Array<Ref<SoundSource>> sources_;
+  static inline std::pair<Shared<Sound>, int> lastUISound_;  // and the frame that it began in
   static inline float lastAnnounce_ = 0;
   static inline Ref<SceneObject> surroundings_;
   static inline bool wasPlayerHeard_ = false, wasMusicHeard_ = false;  // before the pause

@@ -172,13 +172,13 @@ void Purchases::ProcessConsumibleItem(Row<StoreItem> storeItem) {
 
 void Purchases::RegisterPurchase(Row<StoreItem> storeItem) {
   DebugLog("registering Purchase of {} and ID of {} saleStatus is {}", storeItem->nameOfItem,
-           storeItem->productID, storeItem->onSale);
+           storeItem->productID, storeItem->onSale ? "True" : "False");
   const Row<Weapon> weapon = WeaponOf(storeItem);
   const bool isUsedUp = storeItem->typeOfItem == TypeOfItem::Consumable;
   const bool standsAlone = isUsedUp || storeItem->typeOfItem == TypeOfItem::Weapon;
   const bool alreadyOwned = Player::Instance()->IsProductOwned(
       storeItem->productID, standsAlone ? std::nullopt : std::optional(weapon->productID));
-  Log::Info(" AlreadyOwned is {}", alreadyOwned);
+  Log::Info(" AlreadyOwned is {}", alreadyOwned ? "True" : "False");
   if (isUsedUp) return SellConsumable(storeItem);
   Purchase purchase{storeItem, weapon, TimegateController::present->CheckUnlockAvailability(storeItem, 0)};
   if (alreadyOwned) {

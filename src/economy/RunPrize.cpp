@@ -13,13 +13,20 @@
 #include "profile/Player.h"
 #include "profile/RangeResult.h"
 #include "state/ActiveEquipment.h"
-#include "state/DebugMode.h"
 #include "state/GameFlow.h"
+#include "state/MenuDriver.h"
 #include "state/Ranks.h"
 
 namespace {
 
 int uncounted = 0;
+
+// With the menu driver's own debug lines.
+template <typename... Args>
+void MenuLog(fmt::format_string<Args...> format, Args&&... args) {
+  const MenuDriver* const driver = MenuDriver::present.Get();
+  if (driver && driver->debugDisplay) Log::Info(format, std::forward<Args>(args)...);
+}
 
 // ---- What an event pays
 
@@ -35,7 +42,7 @@ constexpr struct MedalPay {
 const MedalPay& PayOf(std::string_view medal) {
   const auto* const found = std::ranges::find(MedalPays, medal, &MedalPay::medal);
   if (found != std::end(MedalPays)) return *found;
-  DebugLog("CalculateEventReward() : Result not specified correctly, defaulting to Gold");
+  MenuLog("CalculateEventReward() : Result not specified correctly, defaulting to Gold");
   return PayOf("Gold");
 }
 
@@ -84,8 +91,8 @@ int UpTo(int most, float amount) { return std::clamp(RoundHalfEven(amount), 0, m
 
 void LogPromotion(const Player& player, int prize) {
   const int rank = std::max(player.previousRank, 0);
-  if (rank + 1 >= Ranks::RANKINCREMENTS.Length()) return DebugLog(" Skipping Rank up due to cap");
-  DebugLog(" Checking for level up requirements, Score : {} + total Prize : {} ||| Next rank Score is {}",
+  if (rank + 1 >= Ranks::RANKINCREMENTS.Length()) return MenuLog(" Skipping Rank up due to cap");
+  MenuLog(" Checking for level up requirements, Score : {} + total Prize : {} ||| Next rank Score is {}",
            player.Score(), prize, Ranks::RANKINCREMENTS[rank]);
 }
 
@@ -129,11 +136,11 @@ RunPrize RunPrize::Pay(const Shared<RangeResult>& result) {
   const auto player = Player::Instance();
   LogPromotion(*player, money);
   Player::PrizeMoneyOwned() += money;
-  DebugLog("Adding {} onto prize money to make {}", money, Player::PrizeMoneyOwned());
+  MenuLog("Adding {} onto prize money to make {}", money, Player::PrizeMoneyOwned());
   player->prizeMoneyEarned += money;
   player->weaponExperience[ActiveEquipment::ACTIVEWEAPON->weaponID] +=
       money + StoredSettings::GetInt(PendingExperience, 0);
-  DebugLog("Prize Money earnt with current gun = {}",
+  MenuLog("Prize Money earnt with current gun = {}",
            player->weaponExperience[ActiveEquipment::ACTIVEWEAPON->weaponID]);
   StoredSettings::SetInt(PendingExperience, 0);
   BestOf(ladder, event).prizeMoneyReceived += prize.prizeMoneyEarnt;

@@ -188,7 +188,8 @@ void TimegateController::ForceProductUnlock(Row<StoreItem> item) {
   RemoveEntry(currentIndex);
   Player::Save();
   LogDelivery(*entry, "has come");
-  Notifications::Cancel(NewsOf(*entry) + "!", DateTime::Now().SecondsUntil(entry->unlockTime));
+  const double early = DateTime::Now().SecondsUntil(entry->unlockTime);
+  if (early > 1) Notifications::Cancel(NewsOf(*entry) + "!", early);  // else it has just come by itself
 }
 
 bool TimegateController::IsPlayerInMenus() {

@@ -92,7 +92,8 @@ void MapLaunch::CloseMapViewForDealerWithPackWeapons() {
 Routine MapLaunch::OpenMyGunsIn(float delay) {
   Log::Info(" OPening My Guns");
   co_await Seconds(delay);
-  Menu<AroundEvents>()->ToggleWeaponRibbon(false);
+  co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });
+  Menu<AroundEvents>()->OfferWeapons();
 }
 
 OPERATIONS(MapLaunch, LaunchMapView, TutorialLaunchMap, CloseMapViewForSimulator, CloseMapViewForUpgrades,

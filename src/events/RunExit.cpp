@@ -1,7 +1,6 @@
 #include "events/RunExit.h"
 
 #include "device/AudioHandler.h"
-#include "device/DebugOverlay.h"
 #include "economy/OfferManager.h"
 #include "engine/object/Operations.h"
 #include "engine/time/Time.h"
@@ -22,6 +21,7 @@
 #include "screens/Ways.h"
 #include "screens/guidance/TutorialLink.h"
 #include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
 #include "state/GameFlow.h"
 #include "state/InterfaceFlags.h"
 #include "state/TutorialFlags.h"
@@ -32,7 +32,7 @@ void RunExit::RestartRange() {
   Menu<ResultsScreen>()->SkipResultScreen();
   Menu<WeaponOffers>()->ValidateOffer();
   if (const auto completed = OfferManager::CompletedLadder()) {
-    DebugOverlay::DebugShow(" Calling LadderCompleted now");
+    ::DebugLog(" Calling LadderCompleted now");
     return Menu<AfterResults>()->LadderCompleted(*completed);
   }
   Start(RestartRangeDelay(false));

@@ -17,6 +17,7 @@
 #include "simulator/view/SimCameraControls.h"
 #include "simulator/weapon/SimWeaponManager.h"
 #include "state/ActiveEquipment.h"
+#include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 #include "state/TutorialFlags.h"
 
@@ -114,6 +115,14 @@ void SimulatorMenus::ToggleWeaponRibbon(bool isWeaponChosen) {
   simulator->menuInputOnly = weaponRibbonActive;
   const auto showcase = Menu<ShowcaseLaunch>()->showcaseHandler;
   if (showcase) showcase->SetTimeTracker(!weaponRibbonActive);
+}
+
+// He may have opened the list himself, or gone elsewhere.
+void SimulatorMenus::OfferWeapons() {
+  const bool isInShowcase = GameFlow::CURRENTGAMEMODE == GameMode::Menu &&
+                            GameFlow::SHOWCASEMODE == ShowcaseMode::Lobby &&
+                            GameFlow::STOREMODE == StoreMode::NoStore;
+  if (isInShowcase && !weaponRibbonActive) ToggleWeaponRibbon(false);
 }
 
 // ---- Options

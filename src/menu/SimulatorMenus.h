@@ -50,6 +50,7 @@ class SimulatorMenus : public virtual AroundEvents, public virtual SimulatorLink
   void ToggleModMode();
   void ToggleSimMyGuns();  // from a button
   void ToggleWeaponRibbon(bool isWeaponChosen) override;
+  void OfferWeapons() override;
 
   // ---- Options
   void SimulatorMenu();

@@ -168,8 +168,12 @@ void HitScoring::CheckStreak(int tarsHit) {
   constexpr int Shortest = 3;
   ++run.currentStreak;
   if (run.currentStreak >= Shortest) run.longestStreak = std::max(run.longestStreak, run.currentStreak);
-  if (tarsHit > 1) Unlock("force_pene");
+  CountTogether(tarsHit);
   UpdateScoreGUI();
+}
+
+void HitScoring::CountTogether(int tarsHit) {
+  if (tarsHit > 1) Unlock("force_pene");
 }
 
 void HitScoring::BreakScoreStreak() {

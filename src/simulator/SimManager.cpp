@@ -189,7 +189,11 @@ void SimManager::HandleContact() {
     return;
   }
   touchPosition = fingers_.front().position;
-  fingers_.size() > 1 ? Drop() : FollowHand();
+  if (fingers_.size() == 1) {
+    FollowHand();
+  } else if (held_) {
+    Drop();
+  }
 }
 
 // Parts follow a calm hand. A quick one is led to them in steps, however few frames it takes, and they first

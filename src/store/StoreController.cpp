@@ -170,7 +170,8 @@ void StoreController::AddItem(Row<StoreItem> item) {
 }
 
 void StoreController::AddWayBack() {
-  storeWindowScrollList->AddCopy(Template("StoreItem-Back"))->changed.Set({this, &StoreController::Back});
+  storeWindowScrollList->AddCopy(Template("StoreItem-Back"))
+      ->changed.Set({Menu<StoreWindow>(), &StoreWindow::StoreBack});
 }
 
 // ---- One item

@@ -111,7 +111,6 @@ void TutorialWorkshop::Run() {
 
 Routine TutorialWorkshop::PointAtWorkshopSoon() {
   co_await Until([] { return !Menu<Fades>()->GetFadedOut(); });
-  co_await Seconds(0.5f);  // in which the buttons come to their places
   comesFromMap_ = false;
   if (Guidance::IsAtShowcase()) Guidance::PointAtWorkshop("Tap upgrades to upgrade your weapon.");
 }

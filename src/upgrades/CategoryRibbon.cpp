@@ -89,11 +89,13 @@ void CategoryRibbon::RibbonCategorySelected(Ref<Control> icon) {
   const bool needsRail = CategoryOf(category).filter == Kind::Picatinny;
   if (needsRail && !attachManager->TestForRailPoint()) return HighlightRailButton();
   if (category != "Modpoint") ActiveEquipment::ForgetRequiredItem();
+  touchSelectedPoint = false;
   CategorySelected(category);
 }
 
 void CategoryRibbon::TouchCategorySelected(const std::string& selectedCategory) {
   touchSelectedWarsaw = selectedCategory == "Warsaw";
+  touchSelectedPoint = selectedCategory == "Modpoint";
   CategorySelected(selectedCategory);
 }
 

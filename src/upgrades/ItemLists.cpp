@@ -91,7 +91,8 @@ void ItemLists::CreateUpgradeList() {
 void ItemLists::SelectRailPoint() {
   const auto& points = attachManager->upgradeIndicators;
   const auto takesRails = [](const auto& point) { return point && !point->isWarsaw; };
-  if (const auto wanted = ActiveEquipment::SIMFOLLOWUPPURCHASE.As<Attachment>()) {
+  const auto wanted = ActiveEquipment::SIMFOLLOWUPPURCHASE.As<Attachment>();
+  if (wanted && !touchSelectedPoint) {
     const bool isForTop = IsSight(wanted->attachmentType);
     const auto found = std::ranges::find_if(points, [&](const auto& point) {
       return takesRails(point) && Fit::BringsRailOnTop(point->attachPoint->Name()) == isForTop;

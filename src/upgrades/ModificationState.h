@@ -27,6 +27,7 @@ class ModificationState : public ModificationMenu {
   bool filterScopes = false;         // sights, rather than everything else that rails take
   bool warsawListActive = false;     // what hangs on a side mount
   bool touchSelectedWarsaw = false;  // ... since the player touched that mount
+  bool touchSelectedPoint = false;   // ... a mark for mounts
   bool activeRailUnlocked = true;    // the selected point is
 
  protected:

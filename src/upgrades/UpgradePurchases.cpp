@@ -5,7 +5,6 @@
 #include "economy/Purchases.h"
 #include "economy/TimegateController.h"
 #include "engine/object/Operations.h"
-#include "screens/controls/PriceTag.h"
 #include "screens/guidance/TutorialLink.h"
 #include "screens/guidance/UIFocusOverlay.h"
 #include "screens/popups/Funds.h"

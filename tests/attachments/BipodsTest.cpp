@@ -78,10 +78,10 @@ TEST_F(BipodsTest, TheWeaponsOwnBipodOpensBySwipesAlone) {
   EXPECT_FALSE(IsLifted(legs));
   Swipe(Way::Down);
   EXPECT_TRUE(IsLifted(legs));
-  EXPECT_EQ(manager->stabilisersActive, 1);
+  EXPECT_EQ(manager->stabilisersActive, 2);
   Swipe(Way::Ahead);
   EXPECT_FALSE(IsLifted(legs));
-  EXPECT_FALSE(manager->isStabilised);
+  EXPECT_EQ(manager->stabilisersActive, 1);
 
   Hold({{1, 1}, {-1, -1}});  // slanting, as if it were both swipes at once
   Frames(40);

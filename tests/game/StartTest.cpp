@@ -83,7 +83,7 @@ TEST_F(StartTest, DamagedSideDataKeepsNobodyOut) {
   });
 }
 
-TEST_F(StartTest, AWeaponKeepsTheDamageOfItsAmmunitionWhileAnotherIsInUse) {
+TEST_F(StartTest, AWeaponIsRatedByItsAmmunitionAndMountsWhileAnotherIsInUse) {
   Program([] {
     StartGame();
     for (const auto& weapon : {WeaponTables::weapon_P90, WeaponTables::weapon_M9})
@@ -92,13 +92,16 @@ TEST_F(StartTest, AWeaponKeepsTheDamageOfItsAmmunitionWhileAnotherIsInUse) {
     Player::Save();
     StorageManager::Use(Shared<WeaponConfig>::Make());
     StorageManager::weaponConfig->ammunitionUpgrade = "HollowPoint";
+    StorageManager::weaponConfig->upgradeNames = {"WARSAW_PSO1"};
     StorageManager::saveConfig("Config_M9");
   });
 
   Program([] {
     StartGame();
-    EXPECT_GT(Ratings::DAMAGE[WeaponTables::weapon_M9->weaponID],
-              WeaponTables::weapon_M9->characteristics->baseWeaponStats->damage);
+    const int id = WeaponTables::weapon_M9->weaponID;
+    const auto& bare = WeaponTables::weapon_M9->characteristics->baseWeaponStats;
+    EXPECT_GT(Ratings::DAMAGE[id], bare->damage);
+    EXPECT_GT(Ratings::ACCURACY[id], bare->accuracy) << "by the sight in its mount";
   });
 }
 

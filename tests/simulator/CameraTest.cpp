@@ -112,6 +112,16 @@ TEST_F(CameraTest, TwoFingersZoomInAndThenPan) {
   EXPECT_EQ(pivot->Position().y, 0.5f) << "the weapon's middle again";
 }
 
+TEST_F(CameraTest, TwoFingersPanAlsoWhereTheFirstHeldAPart) {
+  Touchable("Part", "WeaponCollider", 0);
+  Swipe({-20, 0}, {20, 0}, 5);
+  LetGo();
+  finger.Press({600, 360});
+  Frames(3);
+  Swipe({20, 0}, {20, 0}, 10);
+  EXPECT_NEAR(pivot->Position().z, 0.45f, 0.01f);
+}
+
 TEST_F(CameraTest, ADoubleTapZoomsInAndOut) {
   for (const float view : {30, 50}) {
     finger.Tap({500, 300});

@@ -98,6 +98,11 @@ TEST_F(RevolverTest, AFlickSpinsTheCylinder) {
     EXPECT_NEAR(cylinder->LocalAngles().x, angle, 0.01f) << "once round, and what is left of the last step";
     EXPECT_FALSE(loop->inputLocked);
   }
+  cylinder->SetLocalAngles({120, 0, 0});
+  Drag({{Cylinder, -0.2f}, {Cylinder, 0.2f}});
+  LetGo(30);
+  manager->cylinderProperties->SetCylinderRotation();
+  EXPECT_NEAR(cylinder->UpDirection().y, 1, 0.01f) << "the first chamber stands on top again";
 }
 
 }  // namespace

@@ -283,11 +283,17 @@ TEST_F(ModificationTest, ARequiredSightIsMountedAsSoonAsThereIsARail) {
   Own(WeaponTables::weapon_MP5A3, {rail});
   OpenUpgrades();
   ActiveEquipment::RequireItem(sight);
-  Weapon()->SetUpgradeAttachmentIndex(Find("Up_2Grip"));  // where he was last
+  const Ref<SceneObject> below = Find("Up_2Grip");
+  Weapon()->SetUpgradeAttachmentIndex(below);  // where he was last
   Weapon()->UpgradeChosen(rail.As<UpgradeAttachment>());
   Screen()->OfferFollowUp();
   EXPECT_FALSE(Find("AttachmentPurchaseConfirmation")) << "it would hang below";
   TimegateController::present->AddGatedItem(sight);
+  Screen()->TouchCategorySelected("Modpoint");
+  const int selected = Weapon()->activeUpgradePointIndex;
+  EXPECT_EQ(Weapon()->upgradeIndicators[static_cast<size_t>(selected)]->attachPoint, below)
+      << "he touched that one";
+  Frames(60);
   Open("Modpoint");
   TapEntry(rail);
   EXPECT_FALSE(Weapon()->GetUpgradeOnRail());

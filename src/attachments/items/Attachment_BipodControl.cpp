@@ -6,6 +6,7 @@
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "simulator/SimManager.h"
+#include "simulator/weapon/SimWeaponManager.h"
 
 void Attachment_BipodControl::InitAttachment() {
   if (std::exchange(isInitialised_, true)) return;
@@ -22,7 +23,7 @@ void Attachment_BipodControl::InitAttachment() {
 Ref<SceneObject> Attachment_BipodControl::FindBipod() {
   if (nativeAttachment) {
     Log::Info(" Getting this native bipod {}", bipodName);
-    baseLogic->Stabilise(true);
+    weaponManager->ToggleStabilised(true);
     return Find(bipodName);
   }
   const auto item = baseLogic->object;

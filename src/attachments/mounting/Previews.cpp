@@ -57,7 +57,7 @@ void Previews::CleanupAttachmentPreview() {
   RemoveAttachmentPreview();
   DebugLog("Cleaning up attachment preview!");
   if (!std::exchange(previewAttachment, false)) return;
-  DebugLog("Resetting attachment visibility");
+  if (!hidden_.empty()) DebugLog("Resetting attachment visibility");
   for (const auto& mounted : std::exchange(hidden_, {})) {
     if (mounted) mounted->SetActive(true);
   }

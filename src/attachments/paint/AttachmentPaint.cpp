@@ -83,10 +83,11 @@ bool AttachmentPaint::CheckIfActiveItemHasCamo() const {
 void AttachmentPaint::HandleAttachmentShaderPreference(Ref<SceneObject> attachment) {
   Log::Warning(" Handling the Shaders for the attachments");
   for (const auto& renderer : attachment->GetAllBelow<MeshRenderer>()) {
+    const auto first = renderer->SharedMaterial();
+    if (first) Log::Info(" thisRenderer on Object {} has shader{}", renderer->object->Name(), first->shader);
     for (const auto& material : renderer->SharedMaterials()) {
       if (!material) continue;
       std::string& shader = material->shader;
-      Log::Info(" thisRenderer on Object {} has shader{}", renderer->object->Name(), shader);
       const bool isPlain = shader == InternalSpecular || shader == ExternalSpecular || shader == Camouflaged;
       if (PlayerSettings::USEREFLECTIONSHADERS && isPlain) {
         Log::Warning(" Setting the Shader to GunShader");

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Log.h"
 #include "engine/input/Input.h"
 #include "engine/object/Flag.h"
 #include "engine/object/World.h"
@@ -10,7 +11,6 @@
 #include "range/controls/TiltCalibration.h"
 #include "range/controls/WeaponSway.h"
 #include "range/weapon/Firing.h"
-#include "state/DebugMode.h"
 #include "state/MenuDriver.h"
 #include "state/PlayerSettings.h"
 
@@ -56,7 +56,7 @@ void SliderControl::ShowDisplay(bool isSeen) {
 Routine SliderControl::LinkDisplay() {
   co_await Until([] { return Find("SnipeSlider_1") && Find("SnipeSlider_SliderObject"); });
   for (size_t i = 0; i < slideStages_.size(); ++i) {
-    DebugLog("showing slider {}", i);
+    Log::Info("showing slider {}", i);
     const Ref<SceneObject> marker = Find(fmt::format("SnipeSlider_{}", i + 1));
     if (marker) slideStages_[i] = marker->Get<Button>();
   }

@@ -198,7 +198,8 @@ void TargetSpawning::CalculateScoringRequirements() {
   }
   for (const Ref<TargetHandler>& companion : layout.multiLiveTargets) points += companion->maxDamage;
   layout.totalMultiTargets = static_cast<int>(layout.multiLiveTargets.size());
-  layout.totalHitPoints = Truncate(static_cast<float>(points) * (MinimumStreakMultiplier + 1));
+  constexpr float Rounding = 0.01f;  // 100 * 2.1 would make 209
+  layout.totalHitPoints = Truncate(static_cast<float>(points) * (MinimumStreakMultiplier + 1) + Rounding);
   DebugLog("totalHostileTargets = {}, totalCivilianTargets = {}, totalMultiTargets = {}, totalHitPoints = {}",
            layout.totalHostileTargets, layout.totalCivilianTargets, layout.totalMultiTargets,
            layout.totalHitPoints);

@@ -107,6 +107,9 @@ void PlaybackInstance::PerformGunAction(int currentIndex) {
       return;
     case GunAction::Grenade:
       return RangeGun<Launchers>()->FireGrenade();
+    case GunAction::LoadLauncher:
+      gun->Start(gun->As<Launchers>()->ReloadLauncher());
+      return;
     case GunAction::PerfectReload:
       return RangeGun<Reloading>()->ReloadPerfect();
     case GunAction::EndReload:

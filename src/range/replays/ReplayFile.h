@@ -9,7 +9,15 @@
 #include "engine/math/Math.h"
 
 // What is recorded of the weapon in the player's hands. The numbers stand in the files.
-enum class GunAction { Fire = 1, Reload = 2, Sight = 3, Grenade = 5, PerfectReload = 6, EndReload = 7 };
+enum class GunAction {
+  Fire = 1,
+  Reload = 2,
+  Sight = 3,
+  Grenade = 5,
+  PerfectReload = 6,
+  EndReload = 7,
+  LoadLauncher = 8,
+};
 
 struct ReplayFile {
   static constexpr int recordFPS = 30;  // views in a second

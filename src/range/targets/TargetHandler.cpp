@@ -79,10 +79,10 @@ Routine TargetHandler::Rise(Ref<SceneObject> hostageAnim, bool indicator) {
   timeActive_ = Time::now;
   fallingState = NotFalling;
   if (targetType == TargetType::Civilian) AudioHandler::LoadAnnounce(Announcement::Radio_HostageWarning);
-  if (HasVoice()) {
+  if (HasVoice() && !isInitTarget) {
     Start(MakeGroans());
     Start(MakeSteps());
-  } else if (popupSound) {
+  } else if (popupSound && !isInitTarget) {
     AudioHandler::PlaySoundAtPoint(object->Position(), popupSound);
   }
   Play("PopUp");
@@ -149,6 +149,7 @@ int TargetHandler::Damage(float damageGiven, Vector3) {
   const int removed = Truncate(std::clamp(static_cast<float>(before) - left, 0.0f, most));
   if (instantDeath || damage >= most || targetType == TargetType::Civilian) {
     HideIndicator();
+    VanishClaws();
     Start(TargetDrop(Falling_Destroyed));
   }
   return removed;
@@ -186,7 +187,8 @@ float TargetHandler::GetDist(Vector3 hitPos) const {
 // ---- Dropping
 
 int TargetHandler::ScoreFor(int points) const {
-  return Ceil(static_cast<float>(points) * Range<HitScoring>()->GetStreakMultiplier());
+  constexpr float Rounding = 0.001f;  // 25 * 1.2 would make 31
+  return Ceil(static_cast<float>(points) * Range<HitScoring>()->GetStreakMultiplier() - Rounding);
 }
 
 // A hostage stays up while its captor falls.

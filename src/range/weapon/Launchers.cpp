@@ -36,10 +36,7 @@ void Launchers::FireLauncher() {
 
 Routine Launchers::ReloadLauncher() {
   if (launchers.empty() || attachmentBusy_) co_return;
-  // A replay loads an empty launcher when it is told to fire it.
-  if (Present().GetChamberState() != ChamberState::Loaded) {
-    Recording::RecordGunAction(GunAction::Grenade);
-  }
+  Recording::RecordGunAction(GunAction::LoadLauncher);
   const Flag busy(attachmentBusy_);
   co_await Present().HandleRangeReload();
 }

@@ -194,7 +194,9 @@ void ShotResolution::Meet(const RayHit& hit, Shot& shot) {
   if (!std::exchange(shot.hasHit, true)) range->CountShotThatHit();
   if (!rule->keepsStreak) return;
   shot.targets.insert(target);
-  if (IsMarksman() && std::exchange(awaitsHit_, false)) range->CheckStreak(1);
+  if (!IsMarksman()) return;
+  if (std::exchange(awaitsHit_, false)) range->CheckStreak(1);
+  HitScoring::CountTogether(static_cast<int>(shot.targets.size()));
 }
 
 void ShotResolution::BeginShot() {

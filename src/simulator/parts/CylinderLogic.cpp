@@ -44,7 +44,8 @@ Routine CylinderLogic::SpinCylinder() {
   while (step > 0 && rotationLeft_ > 0) {
     co_await NextFrame();
     rotationLeft_ -= step;
-    cylinder.cylinder->Turn({invertSpin_ ? -step : step, 0, 0});
+    const Vector3 angles = cylinder.cylinder->LocalAngles();
+    cylinder.cylinder->SetLocalAngles(WithX(angles, angles.x + (invertSpin_ ? -step : step)));
   }
   doSpin_ = false;
   simManager->LockInput(false);

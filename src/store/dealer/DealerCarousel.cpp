@@ -67,6 +67,7 @@ Routine DealerCarousel::RotateToActiveCase() {
   constexpr float Near = 0.1f;  // degrees
   const Flag transition(isTransitioning);
   inputManager->LockInput(true);
+  ShowArrows();
   const Quaternion destination = FromAngles({0, CaseInFocus()->angle, 0});
   const auto closeUp = As<DealerView>();
   const float view = closeUp->GetNewFOV(), pitch = closeUp->Pitch();

@@ -159,8 +159,9 @@ void DealerLists::RefreshWeaponList() {
 
 void DealerLists::ItemChosen(Ref<Control> button) {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  if (!inputManager->GetInputLocked())
-    Start(As<DealerCarousel>()->GoToWeapon(button->data.As<Row<Weapon>>()));
+  if (inputManager->GetInputLocked()) return;
+  for (const auto& each : Menu<DealerScreen>()->dealerWeapons->Rows()) ShowSelected(*each, each == button);
+  Start(As<DealerCarousel>()->GoToWeapon(button->data.As<Row<Weapon>>()));
 }
 
 void DealerLists::ReturnToCategories() {

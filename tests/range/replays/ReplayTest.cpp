@@ -47,9 +47,10 @@ class ReplayTest : public RangeTest, public testing::WithParamInterface<Event> {
     WeaponTables::weapon_SCARH->defaultConfig->railAttachmentNames = {"", "", "", "", "M203"};
   }
   static void FireGrenades() {
-    for (const char* const key : {"g", "h", "g"}) {
+    const std::pair<const char*, int> keys[] = {{"h", 10}, {"g", 90}, {"g", 100}, {"h", 100}, {"g", 100}};
+    for (const auto& [key, frames] : keys) {  // the first "g" comes while it is loaded
       InputSource::Key(key, true);
-      Frames(100);
+      Frames(frames);
       InputSource::Key(key, false);
     }
     EXPECT_EQ(RangeGun<Launchers>()->grenadeCount, 0);

@@ -65,6 +65,12 @@ TEST_F(TargetTest, OnlyAShotThatFellsItScores) {
   }
 }
 
+TEST_F(TargetTest, AStreakMakesItWorthMoreInWholePoints) {
+  range->run.currentStreak = 4;
+  Raise(Hostile)->Damage(25, Zero);
+  EXPECT_EQ(range->run.runningScore, 30);
+}
+
 TEST_F(TargetTest, ASecondLimbFellsIt) {
   const auto target = Raise(Hostile);
   target->LimbHit();

@@ -49,6 +49,10 @@ class TargetsUnderFireTest : public RangeWeaponTest {
     }
     return seen;
   }
+  static bool IsMasterShot() {
+    return std::ranges::find(Achievements::Container(), "AmmoCon", &LocalAchievement::shortNameOfItem)
+        ->isUnlocked;
+  }
   bool IsUp(size_t target) const { return range->layout.liveTargets[target]->isReady; }
 };
 
@@ -70,16 +74,12 @@ TEST_F(TargetsUnderFireTest, DropOnceTheyHaveHadEnough) {
 
 // Pellets in one of them, and then one round through all three.
 TEST_F(TargetsUnderFireTest, CountOnceForEachPelletHoweverMuchItHits) {
-  const auto isMasterShot = [] {
-    return std::ranges::find(Achievements::Container(), "AmmoCon", &LocalAchievement::shortNameOfItem)
-        ->isUnlocked;
-  };
   gun->bulletDamage = 5;
   gun->decalCount = 5;
   ShootAt({0, 1.2f, 15});
   EXPECT_EQ(range->run.shotsOnTargetFired, 5);
   EXPECT_EQ(range->run.Accuracy(), 100);
-  EXPECT_FALSE(isMasterShot());
+  EXPECT_FALSE(IsMasterShot());
 
   gun->decalCount = 1;
   gun->penetrationRounds = true;
@@ -87,7 +87,7 @@ TEST_F(TargetsUnderFireTest, CountOnceForEachPelletHoweverMuchItHits) {
   eye->SetPosition({-5, 1.2f, 15});
   ShootAt({0, 1.2f, 15});
   EXPECT_EQ(range->run.shotsOnTargetFired, 6);
-  EXPECT_TRUE(isMasterShot());
+  EXPECT_TRUE(IsMasterShot());
 }
 
 TEST_F(TargetsUnderFireTest, EndTheStreakWhenTheyAreHostages) {
@@ -118,6 +118,14 @@ TEST_F(TargetsUnderFireTest, KeepAMarksmansStreakWhileEveryRoundArrives) {
     EXPECT_EQ(range->run.currentStreak, streak) << distance;
   }
   EXPECT_EQ(range->run.Accuracy(), 80);
+
+  EXPECT_FALSE(IsMasterShot());
+  Raise("RangeTargets/Target_Wendle", -40);
+  Frames(60);
+  eye->SetPosition({-60, 1.2f, 15});
+  ShootAt(Chest);
+  Frames(60);
+  EXPECT_TRUE(IsMasterShot()) << "through the first, and on to another";
 }
 
 TEST_F(TargetsUnderFireTest, AreBlownUpTogether) {
