@@ -22,6 +22,7 @@
 #include "screens/controls/Tweens.h"
 #include "screens/guidance/HighlightButton.h"
 #include "screens/popups/DialoguePopups.h"
+#include "screens/popups/Funds.h"
 #include "screens/popups/LargePopup.h"
 #include "screens/popups/MessagePopups.h"
 #include "screens/popups/Popups.h"
@@ -231,8 +232,11 @@ void AmmoBox::RefillAmmoBox() {
   }
   const auto player = Player::Instance();
   const bool isFree = !player->extraData.Has(FreeRefillUsed);
-  if (!isFree && Player::CoinsOwned() < StoreTables::RefillAmmuntionProduct->coinPriceOfItem)
-    return Menu<Ways>()->TabBarBack();
+  if (!isFree && Player::CoinsOwned() < StoreTables::RefillAmmuntionProduct->coinPriceOfItem) {
+    Menu<Ways>()->TabBarBack();
+    Funds::Suffice(StoreTables::RefillAmmuntionProduct);  // tells why
+    return;
+  }
   const Books change;
   isFree ? player->extraData.Set(FreeRefillUsed, true)
          : Purchases::RegisterPurchase(StoreTables::RefillAmmuntionProduct);
