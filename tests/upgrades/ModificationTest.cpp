@@ -294,6 +294,9 @@ TEST_F(ModificationTest, ARequiredSightIsMountedAsSoonAsThereIsARail) {
   EXPECT_EQ(Weapon()->upgradeIndicators[static_cast<size_t>(selected)]->attachPoint, below)
       << "he touched that one";
   Frames(60);
+  Screen()->ReturnToCategoryList();
+  ActiveEquipment::RequireItem(sight);
+  Frames(30);
   Open("Modpoint");
   TapEntry(rail);
   EXPECT_FALSE(Weapon()->GetUpgradeOnRail());
