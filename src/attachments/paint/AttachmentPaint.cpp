@@ -94,7 +94,7 @@ void AttachmentPaint::HandleAttachmentShaderPreference(Ref<SceneObject> attachme
         shader = Reflective;
       } else if (!PlayerSettings::USEREFLECTIONSHADERS && shader == Reflective) {
         Log::Warning(" Setting the Shader to IntSpec");
-        Log::Warning(" We need to check for Camo and if the spec is unique");
+        Log::Warning(" We need to check for Camo and if the specular map is unique");
         shader = InternalSpecular;
       }
     }
