@@ -61,6 +61,9 @@ TEST_F(RatingPreviewTest, AnAttachmentShowsWhatItWouldAddAndWhatItAdds) {
   RatingPreviews::ShowAttachmentBonus(weapon, laser, bars);
   EXPECT_EQ(Shown(), (Texts{"Accuracy 22 +5", ""}));
   EXPECT_EQ(WeaponRatings::CURRENTATTACHMENTS, std::vector{laser});
+
+  RatingPreviews::ShowSwap(AttachmentTables::attachment_AFG, laser, weapon, bars);
+  EXPECT_EQ(Shown(), (Texts{"Stability 41 +17", "Accuracy 17 -5"})) << "the laser makes room";
 }
 
 TEST_F(RatingPreviewTest, TrainingBringsWhatItSays) {
