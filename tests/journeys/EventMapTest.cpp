@@ -56,13 +56,17 @@ class EventMapTest : public GameTest {
   }
 
   // Whoever wants to shoot an event for marksmen without a scope takes the way that he is offered.
-  static void AskForScope(Row<Weapon> weapon) {
+  static void AskForScope(Row<Weapon> weapon, const Shared<WeaponConfig>& config = nullptr) {
     EarlierRun([&](Player& player) {
       player.AddPurcahsedProduct({false, 0, weapon->productID});
       player.SetActiveWeaponID(weapon->weaponID);
       Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Marksman->ladderNumber] = 1;
     });
     OpenMap();
+    if (config) {
+      StorageManager::Use(config);
+      StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
+    }
     Tap("MapTab_Range_Default(Clone)");
     Tap("MapIcon-Ladder-Marksman(Clone)");
     Tap("MapView_Event/Event_Range");
@@ -197,6 +201,14 @@ TEST_F(EventMapTest, WhoOwnsWhatANightEventAsksForIsHelpedToFitIt) {
 TEST_F(EventMapTest, WhoseWeaponHasNoPlaceForAScopeIsShownHisOtherWeapons) {
   AskForScope(WeaponTables::weapon_460XVR);
   EXPECT_TRUE(FramesUntil([] { return bool(Find("GunScrollPrefab(Clone)")); }, 5)) << Screen();
+}
+
+TEST_F(EventMapTest, WhoseOnlyRailIsBelowIsSentToFitOneOnTop) {
+  const auto config = Shared<WeaponConfig>::Make();
+  config->railNames = {"A_Stock", "A_Barrel", "Z_Magazine", "A_UPRail1Up_2Grip"};
+  config->railAttachmentNames = {"", "", "", ""};
+  AskForScope(WeaponTables::weapon_MP5A3, config);
+  EXPECT_TRUE(FramesUntil([] { return bool(Find("GenericPopup")); }, 10)) << Screen();
 }
 
 TEST_F(EventMapTest, WhoseWeaponTakesScopesOnItsSideIsShownOneInTheWorkshop) {
