@@ -161,7 +161,7 @@ Routine WeaponInit::Finish() {
       camera->InitSimView();
       co_await NextFrame();
       co_await NextFrame();
-      camera->UpdateCameraForShowcaseMode(GameFlow::SHOWCASEMODE);
+      camera->UpdateCameraForMode(camera->prevMode);  // a list may be open by now
     }
   }
   CheckCustomHelpers();

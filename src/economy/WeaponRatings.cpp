@@ -178,6 +178,9 @@ WeaponConfig* ConfigOf(int weaponID) {
   return isActive ? StorageManager::weaponConfig.Get() : nullptr;
 }
 
+// Some reload faster by themselves. Training adds to that, and ratings count the training alone.
+float OwnReloadSpeed(int weaponID) { return WeaponAt(weaponID)->defaultConfig->reloadSpeedMultiplier; }
+
 void ApplyMastery(const AttributeUpgrade& upgrade, int w, WeaponConfig* config) {
   const auto& accuracy = UpgradeTables::upgradeGroup_Accuracy;
   const float points = static_cast<float>(Truncate(accuracy[accuracy.Length() - 1]->adjustmentAmount +
@@ -189,15 +192,15 @@ void ApplyMastery(const AttributeUpgrade& upgrade, int w, WeaponConfig* config) 
   Ratings::TRAININGSTABILITYBONUS[w] = amount * amount;
   if (!config) return;
   config->accuracyMultiplier = points;
-  config->sightingSpeedMultiplier = config->actionSpeedMultiplier = config->reloadSpeedMultiplier =
-      amount + 1;
+  config->sightingSpeedMultiplier = config->actionSpeedMultiplier = amount + 1;
+  config->reloadSpeedMultiplier = (amount + 1) * OwnReloadSpeed(w);
   config->holdBreathMultiplier = amount * amount;
 }
 
 void ApplyConfig(const WeaponConfig& config, int w) {
   Ratings::AMMUNITIONDAMAGEBONUS[w] =
       CatalogueLookups::GetAmmoTypeByName(config.ammunitionUpgrade.value_or(""))->adjustmentAmount;
-  Ratings::RELOADSPEEDMULTIPLIER[w] = config.reloadSpeedMultiplier;
+  Ratings::RELOADSPEEDMULTIPLIER[w] = config.reloadSpeedMultiplier / OwnReloadSpeed(w);
   Ratings::SIGHTINGSPEEDMULTIPLIER[w] = config.sightingSpeedMultiplier;
   Ratings::ACTIONSPEEDMULTIPLIER[w] = config.actionSpeedMultiplier;
   Ratings::TRAININGACCURACYBONUS[w] = config.accuracyMultiplier;
@@ -339,7 +342,7 @@ void WeaponRatings::AddAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, in
   switch (attributeUpgrade->upgradeType) {
     case UpgradeType::ReloadSpeed:
       Ratings::RELOADSPEEDMULTIPLIER[w] = amount;
-      if (config) config->reloadSpeedMultiplier = amount;
+      if (config) config->reloadSpeedMultiplier = amount * OwnReloadSpeed(w);
       break;
     case UpgradeType::SightingSpeed:
       Ratings::SIGHTINGSPEEDMULTIPLIER[w] = Ratings::ACTIONSPEEDMULTIPLIER[w] = amount;

@@ -84,7 +84,7 @@ Routine RunExit::ExitToGunsDelay(bool endRunEarly, bool fadeOut) {
 
 Routine RunExit::RangeExitFading() {
   completedEvent = false;
-  co_await Menu<Fades>()->CoverScreen();
+  if (!Menu<Fades>()->GetFadedOut()) co_await Menu<Fades>()->CoverScreen();
   GameFlow::SetGameMode(GameMode::Menu);
   Menu<AroundEvents>()->LaunchShowcase();
 }

@@ -1,5 +1,6 @@
 // Which operation of the driver hears of which object of the interface, and what is switched off until it is
 // needed.
+#include "device/AudioHandler.h"
 #include "engine/Text.h"
 #include "engine/ui/TextField.h"
 #include "game/MenuInterface.h"
@@ -71,6 +72,7 @@ void MenuInterface::AttachHandlers() {
   }
   atEndOfAll(DismissedForward, switchOff, trainingPopup, timegateUnlockPopup);
 
+  RadioButton::TappedAgain = [] { AudioHandler::PlayUISound(AudioHandler::aUIButton); };
   for (const Ref<Button>& button : dpwButtons) {
     if (button) button->changed.Add({this, &M::RedirectDialoguePopup});
   }

@@ -148,6 +148,7 @@ void CountFittings() {
       const auto item = CatalogueLookups::FetchAttachment(name);
       if (item) WeaponRatings::AddAttachmentBonus(item, id, false);
     }
+    WeaponRatings::CalculateWeaponStats(id);
   }
 }
 
@@ -175,8 +176,8 @@ void PlayerState::LoadInfo() {
   RebuildOwnership();
   Unlocking::UnlockIncludedProducts();
   Prices::ProcessSaleItems();
-  CountFittings();
   WeaponRatings::InitialiseCharactericStats(false);
+  CountFittings();
   Achievements::LoadFromPlayer();
   Log::Info(" looking for purchases ");
 }

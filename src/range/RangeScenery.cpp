@@ -10,6 +10,7 @@
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
+#include "state/RangePack.h"
 
 void RangeScenery::PrepareScenery() {
   object->SetAngles(idealRotation);
@@ -62,9 +63,11 @@ void RangeScenery::ToggleExtraObjects() {
 
 void RangeScenery::RenderExterior(bool state) {
   if (GameFlow::CURRENTGAMEMODE == GameMode::ShootingAlley) return;
-  for (const char* path : {"Mesh_DefaultRange/Sign", "RangeExterior"}) {
+  const auto show = [&](const char* path) {
     if (const Ref<SceneObject> part = object->Find(path)) part->SetActive(state);
-  }
+  };
+  if (currentLadder->ladderPack == RangePack::Default) show("Mesh_DefaultRange/Sign");
+  show("RangeExterior");
 }
 
 void RangeScenery::TurnLightCards() {

@@ -46,6 +46,7 @@
 #include "screens/popups/AchievementPopup.h"
 #include "simulator/weapon/RangeGunState.h"
 #include "state/ActiveEquipment.h"
+#include "state/DebugMode.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
@@ -61,6 +62,7 @@ bool AreLessonsOver() { return Menu<TutorialLink>()->GetTutorialHandler()->IsTut
 // A replay is played with the weapon of its run.
 void ReturnWeapon() {
   if (EventLoans::isUsingLoanedWeapon) return LoanedWeapon::ResetLoanedWeapon();
+  WeaponRatings::SaveExistingConfig(ActiveEquipment::ACTIVEWEAPON);
   WeaponRatings::ResetLoanedWeaponStats(ActiveEquipment::ACTIVEWEAPON->weaponID);
   ActiveEquipment::ReturnWeapon();
 }
@@ -275,6 +277,7 @@ void RunLifecycle::LeaveReplay() {
 
 void RunLifecycle::EndRunEarly(bool restartRange) {
   results_.Stop();
+  if (run.rangeIsActive && !run.rangeIsEnding) DebugLog("StartRange() : Range Is Finished");
   run.rangeIsActive = run.rangeIsEnding = false;
   SetControlState(false);
   AchievementPopup::SetShowIcon(true);

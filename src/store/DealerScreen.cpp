@@ -78,17 +78,18 @@ bool DealerScreen::IsDealerCloseUp() const { return dealerManager && dealerManag
 
 void DealerScreen::DealerOpenStats() {
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
-  ShowDealerStats(!dealerStatPanelLeft->IsIn());
+  ShowDealerStats(!dealerStatsIsOpen);
 }
 
 void DealerScreen::ShowDealerStats(bool isOpen) {
+  dealerStatsIsOpen = isOpen;
   isOpen ? dealerStatPanelLeft->BringIn() : dealerStatPanelLeft->Dismiss();
   dealerTextObject->SetText(isOpen ? "HIDE" : "INFO");
   dealerStatOpenArrow->SetLocalScale({isOpen ? -1.0f : 1.0f, 1, 1});
 }
 
 void DealerScreen::HideDealerPanels() {
-  ShowDealerStats(false);
+  if (dealerStatsIsOpen) DealerOpenStats();
   dealerTopPanel->Dismiss();
   dealerBottomPanel->Dismiss();
 }

@@ -37,6 +37,7 @@ class DealerScreen : public virtual Ways {
   Bound<Button> dealerViewButton{Screens, "DealerUI/View"};
 
   Ref<DealerManager> dealerManager;
+  bool dealerStatsIsOpen = false;
 
   void LaunchDealer() override;
   Routine LaunchDealerDelay();

@@ -217,7 +217,7 @@ void StoreController::HideList() { storeWindowScrollList->object->SetActive(fals
 
 // From here the way back leads out, and until then nothing else may open over the window.
 void StoreController::ReturnToList() {
-  GameFlow::OpenStore(StoreMode::CategoryView);
+  if (GameFlow::STOREMODE == StoreMode::NoStore) GameFlow::OpenStore(StoreMode::CategoryView);
   if (!expandedItem_) return;
   storeWindowScrollList->object->SetActive(true);
   ShowWhetherForSale();

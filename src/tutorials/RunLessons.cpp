@@ -153,8 +153,8 @@ Routine RunLessons::WaitForInput(bool isFiring) {
   shootyCounting_ = false;
   for (float tried = 0; tried < Moment; tried += shootyCounting_ ? Time::frame : 0) {
     Time::scale = 1;
-    if (const auto weapon = RangeGun()) RangeGunState::Load(weapon->maxMagCapacity);
     co_await NextFrame();
+    if (const auto weapon = RangeGun()) RangeGunState::Load(weapon->maxMagCapacity);
   }
 }
 

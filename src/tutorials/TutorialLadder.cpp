@@ -139,7 +139,7 @@ void TutorialLadder::Run() {
   const LadderLesson& lesson = Lesson();
   const auto done = static_cast<size_t>(EventsDone());
   const bool isDone = done >= lesson.objectives.size();
-  Start(Guidance::FindStartSpark(lesson.speaksOnMapOnly));
+  if (!isDone || !lesson.beginsInShowcase) Start(Guidance::FindStartSpark(lesson.speaksOnMapOnly));
   if (lesson.beginsInShowcase && Guidance::IsAtShowcase() && (!isDone || lesson.leadsOnWhenDone)) {
     Start(Guidance::PointAtNextSoon(lesson.leadsOnWhenDone ? Menu<Fades>()->GetFadeTime() : 0.501f));
   }

@@ -82,6 +82,12 @@ void TrainingPopup::EndTrainingPopup() {
   DestroyBars();
 }
 
+// Only in the workshop does a tap lead on.
+void TrainingPopup::DisplayTrainingCollider(bool display) {
+  trainingPopUpCollider->SetActive(display);
+  trainingPopUpCollider->Find("Hint")->SetActive(GameFlow::CURRENTGAMEMODE == GameMode::Upgrades);
+}
+
 Routine TrainingPopup::CertificateDismissDelay() {
   co_await NextFrame();
   if (trainingPopup->IsIn()) DisplayTrainingCollider(true);

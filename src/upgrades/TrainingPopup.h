@@ -37,7 +37,7 @@ class TrainingPopup : public virtual MenuDriver {
   void ShowTrainingPopupButton() { ShowTrainingPopupButton(true); }
   void HideTrainingPopupButton() { ShowTrainingPopupButton(false); }
   void ShowTrainingPopupButton(bool isShow) { trainingCertBtn->Hide(!isShow); }
-  void DisplayTrainingCollider(bool display) { trainingPopUpCollider->SetActive(display); }
+  void DisplayTrainingCollider(bool display);
   Routine CertificateDismissDelay();  // from then on a tap anywhere closes the certificate
   void OnCertificateColliderInput();  // such a tap, in the workshop
   void DismissTrainingPopUp();        // back to the categories of the modification screen

@@ -144,6 +144,8 @@ TEST_F(MountingTest, AMountMayReplaceAPartOfTheWeaponAndHoldASight) {
   EXPECT_FALSE(cover->IsActive());
   EXPECT_EQ(ActiveEquipment::ACTIVESCOPE, AttachmentTables::attachment_PSO1);
   EXPECT_EQ(Find("A_U_PSO1(Clone)")->LocalPosition().x, 0.5f);
+  EXPECT_TRUE(Find("Mesh_PSO1/M_Lens"));
+  EXPECT_FALSE(Find("Mesh_PSO1/M_Lens_Range")) << "a hole, for ranges alone";
   const Vector3 view = Find("A_U_PSO1(Clone)")->ForwardDirection();
   EXPECT_NEAR(glm::dot(view, model->ForwardDirection()), 1, 1e-5) << "it looks where the weapon does";
   mounted->RemoveUpgrade();

@@ -47,6 +47,7 @@ class PlainItems {
           Shared<Material>::Make("Custom/WeaponShader_Normal_IntSpec"));
       NewObject("Z_AttachEnd", mesh);
       for (const char* rail : {"A_UPRail1", "A_UPRail002", "A_UPRail003"}) NewObject(rail, mesh);
+      if (path.ends_with("PSO1")) NewObject("M_Lens", mesh), NewObject("M_Lens_Range", mesh);
       return mesh;
     });
     Resources::RegisterTemplate("pRail/A_*", [](const std::string& path) {

@@ -146,7 +146,7 @@ void Mounting::AddAttachment() {
   logic->attachedItem = wanted;
   logic->Init();
   if (!previewAttachment) As<PointIndicators>()->SetIndicatorDisplay(true);
-  if (IsSight(wanted->attachmentType)) InitialiseScopeLens(item, name);
+  if (IsSight(wanted->attachmentType)) InitialiseScopeLens(item, logic->attachmentToLoad);
   if (activeAttachPointIndex == Magazine && wanted->IsNativeLevel()) {
     const int level = NativeLevelOf(wanted);
     ShowNativeMagazine(level);
@@ -338,7 +338,7 @@ void Mounting::RemoveActiveScope(Row<Attachment> removed) {
 
 // The simulator looks through glass, the range through its own picture of the sight.
 void Mounting::InitialiseScopeLens(Ref<SceneObject> scopeObject, const std::string& nameOfItem) {
-  const auto model = scopeObject->Find("P_" + nameOfItem);
+  const auto model = scopeObject->Find(nameOfItem);
   if (!model) return;
   for (const auto& part : model->AllBelow()) {
     if (part->Name() == (useSimControls ? "M_Lens_Range" : "M_Lens")) part->SetActive(false);

@@ -62,6 +62,9 @@ void RailMounts::AddUpgrade(Row<UpgradeAttachment> upgrade) {
   logic->previewOnly = previewAttachment;
   logic->attachedItem = upgrade;
   logic->Init();
+  const Row<Attachment> built = BuiltInto(*upgrade);
+  if (built && IsSight(built->attachmentType))
+    As<Mounting>()->InitialiseScopeLens(mount, logic->attachmentToLoad);
   if (previewAttachment) {
     previewItem = mount;
     return;
@@ -70,7 +73,7 @@ void RailMounts::AddUpgrade(Row<UpgradeAttachment> upgrade) {
   point->attachName = name;
   point->attachedObject = mount;
   point->attachment = upgrade;
-  if (const auto built = BuiltInto(*upgrade)) {
+  if (built) {
     As<Mounting>()->TakeIntoUse(built, true, true);
     WeaponRatings::AddToAttachmentArray(built);
     WeaponRatings::RecalculateStatsFromArrays(ActiveEquipment::ACTIVEWEAPON->weaponID);

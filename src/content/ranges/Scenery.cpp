@@ -170,11 +170,6 @@ Ref<SceneObject> Scenery::Build(int pack) {
   if (pack == RangePack::Alley) return AlleyRange::Build();
   const auto root = NewObject();
   AddLight(root);
-  const auto solid = NewObject("Mesh_DefaultRange", root);
-  const auto sign = NewObject("Sign", solid);
-  Valley::AddSign(sign);
-  sign->SetActive(false);
-
   const auto yard = NewObject("Yard", root);
   AddYard(yard, pack);
   AddLandscape(yard, {0, 1, 25}, 118);
@@ -185,6 +180,10 @@ Ref<SceneObject> Scenery::Build(int pack) {
   const auto exterior = NewObject("RangeExterior", root);
   exterior->SetActive(false);
   Valley::AddTo(exterior);
+  const bool isDefault = pack == RangePack::Default;
+  const auto sign = NewObject("Sign", isDefault ? NewObject("Mesh_DefaultRange", root) : exterior);
+  Valley::AddSign(sign);
+  if (isDefault) sign->SetActive(false);
   AddLandscape(exterior, Grounds::Lookout - Up * 22.0f, 430);  // its woods hide behind those of the valley
   return root;
 }

@@ -2,6 +2,8 @@
 // is on or off. Only a finger calls their handlers.
 #pragma once
 
+#include <functional>
+
 #include "engine/ui/Control.h"
 
 class Button : public Control {
@@ -17,6 +19,8 @@ class ListButton : public Button {};
 // Selecting one deselects the others of its group, wherever they stand.
 class RadioButton : public Button {
  public:
+  static inline std::function<void()> TappedAgain;  // the selected one, which then tells nothing else
+
   int group = 0;  // 0 belongs to none
 
   bool IsSelected() const { return isSelected_; }

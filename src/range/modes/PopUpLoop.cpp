@@ -30,6 +30,7 @@ Routine PopUpLoop::RaiseInTurn() {
     co_await NextFrame();
   }
   ShowTime();
+  run.timeRanOut = false;  // all are down
 }
 
 // ---- The present target and who is with it
@@ -68,8 +69,14 @@ Routine PopUpLoop::RaisePresent() {
   if (holdsHostage) {
     const auto hostage = layout.hostageLiveTargets.at(static_cast<size_t>(run.hostageSequenceProgress++));
     hostage->object->SetActive(true);
-    hostage->TargetPopup(target->object, layout.hostageDefaultPosition);
-    target->TargetPopup(hostage->object);
+    if (isFirst) {  // which stands where it was placed
+      hostage->TargetPopup();
+      hostage->object->SetParent(target->object);
+      target->TargetPopup();
+    } else {
+      hostage->TargetPopup(target->object, layout.hostageDefaultPosition);
+      target->TargetPopup(hostage->object);
+    }
   } else {
     target->TargetPopup();
   }

@@ -32,8 +32,10 @@ void ZombieLayout::PrepareZombies() {
   layout.totalHostileTargets = layout.numberOfTargets = layout.zombieCount;
   layout.targetUpTime = layout.zombieSpawnTime * static_cast<float>(layout.zombieCount);
 
-  const Ref<SceneObject> paths = Resources::LoadTemplate(
-      TargetPlaces::PathOf(ladder.ladderPack, currentRangeEvent->eventRange, "Zombie/Zombie"));
+  const std::string ways =
+      TargetPlaces::PathOf(ladder.ladderPack, currentRangeEvent->eventRange, "Zombie/Zombie");
+  DebugLog(" Trying to load: {}", ways);
+  const Ref<SceneObject> paths = Resources::LoadTemplate(ways);
   layout.spawnContainer = Instantiate(paths, Zero);
   // What a zombie walks along has the paths alone, not the places around them.
   const Ref<SceneObject> mover = Instantiate(paths);
@@ -59,6 +61,7 @@ void ZombieLayout::AddZombie(Ref<SceneObject> mover, int number) {
   layout.totalHitPoints += 2 * health;
 
   const std::string path = RangePacks::GetPrefabToSpawn(currentLadder->ladderPack, type);
+  DebugLog(" Prefab to Spawn is {}", path);
   const Ref<TargetHandler> zombie = As<TargetPlacing>()->AddTarget(
       TargetPlacing::Role::Main, path, layout.spawnContainer, fmt::format("_{}_B", kind));
   zombie->maxDamage = health;

@@ -105,6 +105,7 @@ Routine AchievementPopup::ShowBanner(Banner banner) {
   co_await Seconds(ReadIn);
   isRead_ = true;
   co_await Seconds(3.1f - ReadIn);
+  if (icon.sprite) icon.sprite->object->SetParent(achEarnedPopup->object->Parent());  // it fades for longer
   achEarnedPopup->Dismiss();
   if (icon.sprite) {
     co_await Fade(icon.sprite, 1, 0, 0.6f);

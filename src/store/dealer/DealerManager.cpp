@@ -48,7 +48,7 @@ Routine DealerManager::OpenShop() {
   SpawnCases(weapons);
   co_await NextFrame();  // the panels have woken
   if (mode == Mode::Everything) CreateCategoryList();
-  screen->ShowDealerStats(false);
+  if (screen->dealerStatsIsOpen) screen->DealerOpenStats();
   ShowPanels();
   ShowCaseInFocus();
   co_await NextFrame();

@@ -2,12 +2,14 @@
 #include "catalogue/Attachment.h"
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/EventLoans.h"
+#include "catalogue/Ratings.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponConfig.h"
 #include "events/AfterResults.h"
 #include "events/LevelUp.h"
 #include "events/RunExit.h"
 #include "events/TournamentPopup.h"
+#include "profile/WeaponConfigFiles.h"
 #include "range/LoanedWeapon.h"
 #include "range/replays/PlaybackHandler.h"
 #include "range/replays/PlaybackInstance.h"
@@ -133,6 +135,23 @@ TEST_F(RangeTest, AReplaysViewTurnsAsSteadilyAsThePlayerDid) {
     last = view;
   }
   EXPECT_GT(last, 30);
+}
+
+TEST_F(RangeTest, AReplayLeavesAWeaponItsAmmunition) {
+  StartBehindTutorial();
+  const Row<Weapon> weapon = WeaponTables::weapon_M9;
+  WeaponConfig config = *weapon->defaultConfig;
+  config.ammunitionUpgrade = "Incendiary";
+  StorageManager::Use(Shared<WeaponConfig>::Make(config));
+  StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*weapon));
+  const ReplayFile run{
+      .weapon = weapon->weaponID, .ladderPack = 1, .duration = 60, .views = {{Zero}, {Zero}}};
+  StorageManager::WriteBytesToFile(run.ToBytes(), PlaybackHandler::File);
+  PlaybackHandler::LoadRecording(PlaybackState::replayFromGame);
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-Replay"; }, 5)) << Screen();
+  PressBack();
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 5)) << Screen();
+  EXPECT_GT(Ratings::AMMUNITIONDAMAGEBONUS[weapon->weaponID], 1);
 }
 
 // The loan of the run that has just ended is still in force.
