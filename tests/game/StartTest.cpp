@@ -92,7 +92,7 @@ TEST_F(StartTest, AWeaponIsRatedByItsAmmunitionAndMountsWhileAnotherIsInUse) {
     Player::Save();
     StorageManager::Use(Shared<WeaponConfig>::Make());
     StorageManager::weaponConfig->ammunitionUpgrade = "HollowPoint";
-    StorageManager::weaponConfig->upgradeNames = {"WARSAW_PSO1"};
+    StorageManager::weaponConfig->upgradeNames = {"PSO1"};
     StorageManager::saveConfig("Config_M9");
   });
 
