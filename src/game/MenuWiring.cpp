@@ -1,6 +1,5 @@
 // Which operation of the driver hears of which object of the interface, and what is switched off until it is
 // needed.
-#include "device/AudioHandler.h"
 #include "engine/Text.h"
 #include "engine/ui/TextField.h"
 #include "game/MenuInterface.h"
@@ -72,7 +71,6 @@ void MenuInterface::AttachHandlers() {
   }
   atEndOfAll(DismissedForward, switchOff, trainingPopup, timegateUnlockPopup);
 
-  RadioButton::TappedAgain = [] { AudioHandler::PlayUISound(AudioHandler::aUIButton); };
   for (const Ref<Button>& button : dpwButtons) {
     if (button) button->changed.Add({this, &M::RedirectDialoguePopup});
   }

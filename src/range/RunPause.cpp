@@ -9,6 +9,7 @@
 #include "range/controls/WeaponSway.h"
 #include "range/display/SimpleRangePanel.h"
 #include "screens/AmmoBox.h"
+#include "screens/Fades.h"
 #include "screens/ScreenRequests.h"
 #include "screens/TabBar.h"
 #include "screens/guidance/HighlightButton.h"
@@ -28,8 +29,9 @@ bool IsActive(const Ref<Component>& component) { return component && component->
 
 bool RunPause::CanPause() const {
   const auto range = Range();
-  return range && !range->run.rangeIsEnding && !Menu<TabBar>()->IsTutorialPopupActive() &&
-         !Menu<LargePopup>()->IsGLPActive() && !IsActive(Menu<SpeechBubbles>()->speechPopup);
+  return range && !range->run.rangeIsEnding && !Menu<Fades>()->GetFadedOut() &&
+         !Menu<TabBar>()->IsTutorialPopupActive() && !Menu<LargePopup>()->IsGLPActive() &&
+         !IsActive(Menu<SpeechBubbles>()->speechPopup);
 }
 
 void RunPause::PauseMenu() {

@@ -79,7 +79,12 @@ void SimManager::EveryFrame() {
     if (trackTime && GameFlow::CURRENTGAMEMODE == GameMode::Menu && GameFlow::STOREMODE == StoreMode::NoStore)
       TrackTime();
   } else if (hitCollider) {
-    if (!inputLocked && !inputLockedUntilRelease) HandleContact();
+    if (!inputLocked && !inputLockedUntilRelease) {
+      HandleContact();
+    } else if (!initialHitPointCached && held_ && fingers_.size() == 1) {
+      touchPosition = fingers_.front().position;  // the next swipe begins where the hand is by then
+      triggerHitPoint = PlaceOfHand();
+    }
   } else {
     ProcessInput();
   }

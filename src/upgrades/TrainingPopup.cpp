@@ -149,7 +149,9 @@ void TrainingPopup::LockInactiveTrainingBars(TrainingType selectedBar) {
     const Status before = bar ? bar->GetPurchaseStatus() : Status::Complete;
     if (before == Status::Complete) continue;
     bar->SetLocked(bar != Bar(selectedBar));
-    if (bar != Bar(selectedBar) && before == Status::Buyable) bar->SetPurchaseStatus(Status::Greyed);
+    if (bar == Bar(selectedBar) || before != Status::Buyable) continue;
+    bar->SetLockedText(false);  // the courses before it are complete
+    bar->SetPurchaseStatus(Status::Greyed);
   }
 }
 

@@ -54,7 +54,7 @@ void UpgradeFitting::ShowCertificate(const AttributeUpgrade& level) {
   certificate->Start(certificate->CertificateDismissDelay());
 }
 
-// Where the weapon lacks a rail, first on top.
+// Where the weapon lacks a rail: the one that it was offered for, or first on top.
 void UpgradeFitting::FitMount(Row<UpgradeAttachment> mount) {
   const auto points = UpgradeLists::WeaponPoints();
   const auto isFor = [&](Direction side) {
@@ -62,7 +62,9 @@ void UpgradeFitting::FitMount(Row<UpgradeAttachment> mount) {
     const auto fitting = points->GetCompatibleUpgradesForDirection(side);  // selects its place
     return std::ranges::count(fitting, mount) > 0;
   };
-  if (!isFor(Direction::Up) && !isFor(Direction::Down)) return;
+  const auto offers = Menu<UpgradeLists>();
+  const bool isForBelow = mount == offers->foreUpgrade && mount != offers->scopeUpgrade;
+  if (!(isForBelow && isFor(Direction::Down)) && !isFor(Direction::Up) && !isFor(Direction::Down)) return;
   AudioHandler::PlayUISound(AudioHandler::aUIAddUpgradePoint);
   points->UpgradeChosen(mount);
   Menu<UpgradeLists>()->FindRails();

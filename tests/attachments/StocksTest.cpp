@@ -178,6 +178,11 @@ TEST_F(FoldingStocksTest, OneSwipeMayUnfoldAStockAndDrawItOut) {
   EXPECT_EQ(State(), std::pair(true, false));
   EXPECT_FALSE(item->isDeployed);
   LetGo();
+  swipe(0.5f);
+  EXPECT_EQ(State(), std::pair(false, false)) << "what the hand does during the clip counts for nothing";
+  LetGo();
+  swipe(-0.1f);
+  LetGo();
   swipe(0.1f);
   EXPECT_EQ(State(), std::pair(false, false));
   EXPECT_TRUE(item->isDeployed);

@@ -232,14 +232,10 @@ TEST_F(ControlTest, RadioButtonsExcludeTheOthersOfTheirGroup) {
   buttons[0]->Select();
   EXPECT_EQ(selected(), "x-x-") << "also one on an object that is switched off";
   EXPECT_EQ(Heard(), Words{}) << "selecting from code invokes nothing";
-  int again = 0;
-  RadioButton::TappedAgain = [&] { ++again; };
   Tap("Master/Radio1");
-  EXPECT_EQ(again, 0);
   Tap("Master/Radio1");
-  EXPECT_EQ(again, 1);
   EXPECT_EQ(selected(), "-xx-");
-  EXPECT_EQ(Heard(), Words{"Radio1"});
+  EXPECT_EQ(Heard(), (Words{"Radio1", "Radio1"})) << "also when it is tapped again";
 }
 
 TEST_F(ControlTest, AToggleButtonTurnsWithEveryTap) {

@@ -10,6 +10,7 @@
 #include "range/display/RangeDisplay.h"
 #include "range/weapon/Reloading.h"
 #include "screens/AmmoBox.h"
+#include "screens/Fades.h"
 #include "screens/TabBar.h"
 #include "screens/guidance/TutorialLink.h"
 #include "screens/popups/LargePopup.h"
@@ -29,6 +30,16 @@ TEST_F(RunPauseTest, AnAchievementLeavesTheClockInSight) {
   const auto banner = Find("AchievementEarned/AEA_Bkg");
   ASSERT_TRUE(banner);
   EXPECT_LT(banner->Position().y, Menu<RangeDisplay>()->timeCountGUI->object->Position().y - 0.2f);
+}
+
+TEST_F(RunPauseTest, WhoTurnsAwayAsARunEndsStillSeesItsResults) {
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginRun();
+  Range()->EndRun();
+  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 20)) << Screen();
+  World::TellFocus(false);
+  World::TellFocus(true);
+  EXPECT_TRUE(FramesUntil([] { return !Menu<Fades>()->GetFadedOut(); }, 5));
 }
 
 TEST_F(RunPauseTest, OnlyWhatTheControlsWereBuiltForWaitsForTheNextStart) {

@@ -87,7 +87,7 @@ TEST_F(RevolverTest, AShakeFillsTheCylinderOnceItIsOut) {
 }
 
 TEST_F(RevolverTest, AFlickSpinsTheCylinder) {
-  for (const auto& [flick, angle] : {std::pair(-0.4f, 8.0f), std::pair(0.4f, 352.0f)}) {
+  for (const auto& [flick, angle] : {std::pair(-0.4f, 352.0f), std::pair(0.4f, 8.0f)}) {
     cylinder->SetLocalAngles(Zero);
     Drag({{Cylinder, -flick / 4}, {Cylinder, flick / 4}});
     EXPECT_EQ(cylinder->LocalAngles(), Zero) << "too short";

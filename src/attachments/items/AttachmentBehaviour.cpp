@@ -41,9 +41,9 @@ Routine AttachmentBehaviour::PlayWhileLocked(std::string clip, End towards, Shar
 }
 
 Routine AttachmentBehaviour::PlayWithinTouch(std::string clip, End towards, Shared<Sound> sound) {
+  simManager->RecacheInitialHitPoint();
   co_await PlayWhileLocked(clip, towards, sound);
   baseLogic->OnPositionChange();
-  simManager->RecacheInitialHitPoint();
 }
 
 Routine AttachmentBehaviour::ToggleDeployment(std::string clip, Shared<Sound> sound) {

@@ -35,9 +35,12 @@ Layout Overlay() {
 Layout Settings() {
   constexpr Vector2 Middle{0, 0}, Size{2.5f, 1.1f};
   constexpr SettingRows Rows{-1.1f, 1.1f, 0.52f};
+  Pieces card = Card("Shade", Middle, Size, "SIMULATOR OPTIONS");
+  card.front().place.y = -0.125f;  // below the bar, whose tabs still serve
+  card.front().size.y = 1.85f;
   return {
       "SimulatorOptions",
-      Together({Card("Shade", Middle, Size, "SIMULATOR OPTIONS"),
+      Together({card,
                 {Cross(Middle, Size, "ExitSimulatorMenu")},
                 Below("ScreenBottomAlign/SMO_ToggleHolder",
                       Together({Rows.Choices(0.2f, "MOTION", 300,

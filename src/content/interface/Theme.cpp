@@ -246,5 +246,8 @@ void Theme::Dress(const Ref<SceneObject>& object, const Piece& piece) {
     if (piece.style == Style::Notice)
       object->GetBelow<SpriteText>()->SetAlpha(0.6f);  // no button's, yet legible
   }
-  if (const auto choice = object->Get<RadioButton>()) choice->group = piece.group;
+  if (const auto choice = object->Get<RadioButton>()) {
+    choice->group = piece.group;
+    choice->tellsAgain = !piece.operation.starts_with("Toggle");  // which would undo the choice
+  }
 }

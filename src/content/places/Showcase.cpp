@@ -50,9 +50,9 @@ struct Flight {
   Vector2 seen{0, 0};  // along the weapon; 0.5 is the muzzle
 };
 
-// The first one is never flown: in its place the camera slides along the weapon.
+// The first one is only flown once another has been.
 constexpr Flight Flights[] = {
-    {40, {0, 0}, {0, 0}, {1.1f, 1.1f}},
+    {40, {-12, 14}, {0.14f, 0.10f}, {1.1f, 1.0f}},
     {34, {-38, 30}, {0.10f, 0.22f}, {0.95f, 0.85f}},
     {30, {62, 100}, {0.06f, 0.16f}, {0.75f, 0.70f}, {0.38f, 0.15f}},
     {38, {150, 212}, {0.30f, 0.12f}, {0.90f, 0.90f}},

@@ -17,7 +17,7 @@ void RadioButton::Deselect() {
 }
 
 void RadioButton::Tapped(const Pointer&) {
-  if (isSelected_) return TappedAgain ? TappedAgain() : void();
+  if (isSelected_ && !tellsAgain) return;
   Select();
   TellChange();
 }

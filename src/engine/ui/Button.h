@@ -2,8 +2,6 @@
 // is on or off. Only a finger calls their handlers.
 #pragma once
 
-#include <functional>
-
 #include "engine/ui/Control.h"
 
 class Button : public Control {
@@ -19,9 +17,8 @@ class ListButton : public Button {};
 // Selecting one deselects the others of its group, wherever they stand.
 class RadioButton : public Button {
  public:
-  static inline std::function<void()> TappedAgain;  // the selected one, which then tells nothing else
-
-  int group = 0;  // 0 belongs to none
+  int group = 0;           // 0 belongs to none
+  bool tellsAgain = true;  // also when it is tapped while it is selected
 
   bool IsSelected() const { return isSelected_; }
   void Select();

@@ -13,6 +13,7 @@
 #include "range/weapon/Firing.h"
 #include "state/MenuDriver.h"
 #include "state/PlayerSettings.h"
+#include "state/RangeRunState.h"
 
 namespace {
 
@@ -98,7 +99,7 @@ Routine SliderControl::ReduceBreathSlider(float breathLevel) {
     breathMultiplier_ = stage.multiplier;
     tiltBreathModifier = stage.tilt;
     if (++currentSlideStage == Fired) {
-      if (const auto weapon = RangeGun<Firing>()) weapon->Fire();
+      if (const auto weapon = RangeGun<Firing>(); weapon && !RangeRunState::CONTROLSLOCK) weapon->Fire();
     }
     WeaponSway::Sway(WeaponSway::swayTracker * stage.sway, WeaponSway::frequency);
     if (currentSlideStage == Steady) WeaponSway::Sway(false);

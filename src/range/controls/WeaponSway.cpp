@@ -50,6 +50,7 @@ void WeaponSway::Sway(bool sweigh) {
 }
 
 void WeaponSway::Wake() {
+  amplifyMultiplier_ = 1;
   if (GameFlow::CURRENTGAMEMODE != GameMode::MarksmanRange) Destroy(Ref<Component>(this));
 }
 

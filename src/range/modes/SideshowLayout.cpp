@@ -21,6 +21,7 @@ constexpr int TargetHealth = 20;
 
 void SideshowLayout::PrepareSideshow() {
   layout.isDailyRange = true;
+  DebugLog(" Trying to load: ");  // no ways of their own
   layout.bullseyeTextParent = NewObject("Bullseye UI Text");
   layout.spawnContainer = Instantiate(Resources::LoadTemplate("RangePrefabs/Daily/Prefab_SideshowRangeBase"),
                                       RangePacks::GetMechPosition(), RangePacks::GetMechRotation());

@@ -30,7 +30,7 @@ void CylinderLogic::HandleCylinder() {
   simManager->LockInputUntilRelease();
   simManager->LockInput(true);
   weaponManager->TriggerMagazineSound(MagazineSound::MagBump);
-  invertSpin_ = isDown != (simManager->GetActiveViewSide() == Direction::Right);
+  invertSpin_ = isDown == (simManager->GetActiveViewSide() == Direction::Right);  // with the finger
   rotationLeft_ = 360;
   Start(SpinCylinder());
 }

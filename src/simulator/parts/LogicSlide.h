@@ -60,7 +60,7 @@ class LogicSlide final : public WeaponPart {
   BoltLever lever_;
 
   Ref<SceneObject> slideRelease_, slideReleaseReset_, slideReleaseUp_, slideReleaseTrigger_;
-  float inTime_ = 0;  // since when the slide has been held at its end ...
+  float inTime_ = 0;  // since when the slide has been held at its end
 
   Ref<SceneObject> slideHandle_;  // folds out while it is held
   bool handleEngaged_ = false;

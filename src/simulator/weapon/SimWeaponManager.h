@@ -8,6 +8,7 @@
 #include "simulator/rounds/WeaponAmmunition.h"
 #include "simulator/weapon/WeaponClips.h"
 #include "simulator/weapon/WeaponSounds.h"
+#include "state/GameFlow.h"
 
 class SimWeaponManager final : public ChargeDemonstration,
                                public PartDiscovery,
@@ -18,5 +19,7 @@ class SimWeaponManager final : public ChargeDemonstration,
  public:
   void Wake() override { BeginVisit(); }
   void FirstFrame() override { Start(GetWeapon()); }
-  void Quitting() override { UpdateWeaponStats(); }
+  void Quitting() override {
+    if (GameFlow::CURRENTGAMEMODE == GameMode::Simulator) UpdateWeaponStats();
+  }
 };

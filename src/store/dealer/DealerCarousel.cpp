@@ -148,6 +148,7 @@ Routine DealerCarousel::OpenCaseInFocus() {
     if (!opened->node) co_return;  // other cases stand here now
     AudioHandler::PlayUISound(AudioHandler::aUIOpenCase);
     co_await Play(opened, "open");
+    if (!opened->node) co_return;
   }
   opened->isOpen = true;
   if (opened != CaseInFocus()) co_await CloseCase(opened);
