@@ -207,6 +207,15 @@ void ApplyConfig(const WeaponConfig& config, int w) {
   Ratings::TRAININGSTABILITYBONUS[w] = config.holdBreathMultiplier;
 }
 
+std::vector<std::string> ItemsOf(const WeaponConfig::Texts& stored) {
+  std::vector<std::string> names;
+  for (int i = 0; stored && i < stored.Length(); ++i) {
+    const std::string name = CatalogueLookups::CleanItemName(stored[i].value_or(""));
+    if (!name.empty()) names.push_back(name);
+  }
+  return names;
+}
+
 template <typename T>
 void RemoveFirst(std::vector<Row<T>>& rows, Row<T> row) {
   if (const auto found = std::ranges::find(rows, row); found != rows.end()) rows.erase(found);
@@ -325,6 +334,18 @@ void WeaponRatings::AddAttachmentBonus(Row<Attachment> attachment, int weaponID,
   if (calculateAfter) CalculateWeaponStats(weaponID);
 }
 
+void WeaponRatings::CountMountedItems(const WeaponConfig& config, int weaponID) {
+  for (const std::string& name : ItemsOf(config.upgradeNames)) {
+    const auto mount = CatalogueLookups::FetchUpgrade(name);
+    if (mount) AddAttachmentBonus(mount->embeddedAttachment, weaponID, false);
+  }
+  for (const std::string& name : ItemsOf(config.railAttachmentNames)) {
+    const auto item = CatalogueLookups::FetchAttachment(name);
+    if (item) AddAttachmentBonus(item, weaponID, false);
+  }
+  CalculateWeaponStats(weaponID);
+}
+
 void WeaponRatings::RemoveAttachmentBonus(Row<Attachment> attachment, int weaponID) {
   RemoveFromAttachmentArray(attachment);
   RecalculateStatsFromArrays(weaponID);
@@ -407,5 +428,7 @@ void WeaponRatings::ResetLoanedWeaponStats(int weaponID) {
   ResetStatsValues(weaponID);
   attachments_.clear();
   CURRENTUPGRADES.clear();
+  const auto own = previousConfig_;
   RecalculateStatsFromArrays(weaponID, true);
+  if (own) CountMountedItems(*own, weaponID);
 }

@@ -45,6 +45,8 @@ class WeaponRatings {
   static void AddAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, int weaponID,
                                 bool calculateAfter = true);
 
+  static void CountMountedItems(const WeaponConfig& config, int weaponID);  // of a weapon not in use
+
   static void AddToAttachmentArray(Row<Attachment> attachment);
   static void RemoveFromAttachmentArray(Row<Attachment> attachment);
   static void AddToAttributeUpgradeArray(Row<AttributeUpgrade> attributeUpgrade);

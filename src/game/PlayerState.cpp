@@ -123,32 +123,15 @@ void RebuildOwnership() {
   }
 }
 
-std::vector<std::string> ItemsOf(const WeaponConfig::Texts& stored) {
-  std::vector<std::string> names;
-  for (int i = 0; stored && i < stored.Length(); ++i) {
-    const std::string name = CatalogueLookups::CleanItemName(stored[i].value_or(""));
-    if (!name.empty()) names.push_back(name);
-  }
-  return names;
-}
-
 // A weapon is rated by what is fitted to it also before the player takes it up.
 void CountFittings() {
   for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
     const auto config = weapon->itemPurchased ? WeaponConfigFiles::FindSavedConfig(weapon) : nullptr;
     if (!config) continue;
-    const int id = weapon->weaponID;
     const std::string ammunition = config->ammunitionUpgrade.value_or("");
+    const int id = weapon->weaponID;
     WeaponRatings::AddAttributeBonus(CatalogueLookups::GetAmmoTypeByName(ammunition), id, false);
-    for (const std::string& name : ItemsOf(config->upgradeNames)) {
-      const auto mount = CatalogueLookups::FetchUpgrade(name);
-      if (mount) WeaponRatings::AddAttachmentBonus(mount->embeddedAttachment, id, false);
-    }
-    for (const std::string& name : ItemsOf(config->railAttachmentNames)) {
-      const auto item = CatalogueLookups::FetchAttachment(name);
-      if (item) WeaponRatings::AddAttachmentBonus(item, id, false);
-    }
-    WeaponRatings::CalculateWeaponStats(id);
+    WeaponRatings::CountMountedItems(*config, id);
   }
 }
 

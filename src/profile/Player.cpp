@@ -66,6 +66,7 @@ void Player::Load() {
   }
   if (!BrokenSaves::PutAllAside())
     throw std::runtime_error("a new player would overwrite the one that can't be read");
+  StoredSettings::Delete("PendingExperience");  // it was the other player's
   SessionDetail::PreAuth = false;
   Init();
 }

@@ -20,6 +20,7 @@ Routine FrameRateWatch::MonitorFrameRate() {
   }
   if (frames >= fewestFrames || Menu<TabBar>()->IsTutorialPopupActive()) co_return;
   // Next time, rather than over another popup or a run.
+  if (StoredSettings::GetInt("HasGivenPerformanceWarning") == 1) co_return;  // by an earlier watch
   if (!TimegateController::IsPlayerInMenus() || !Menu<Popups>()->IsFree()) co_return;
   Menu<LargePopup>()->ShowGenericLargePopup(
       "LOW PERFORMANCE WARNING",

@@ -1,7 +1,10 @@
 #include "upgrades/WorkshopOrders.h"
 
 #include <algorithm>
+#include <functional>
 
+#include "catalogue/Attachment.h"
+#include "catalogue/AttributeUpgrade.h"
 #include "catalogue/ProductTable.h"
 #include "catalogue/Weapon.h"
 #include "economy/ItemOwnership.h"
@@ -23,14 +26,16 @@ constexpr std::string_view Key = "workshopOrders";
 
 Orders Waiting() { return Player::Instance()->extraData.Get<Orders>(Key).value_or(Orders::Empty()); }
 
-// Of what was ordered for the weapon in use, all that it has now.
-std::vector<Row<StoreItem>> TakeArrived() {
+// Of what was ordered for the weapon in use, all that it has now and that is meant.
+std::vector<Row<StoreItem>> TakeArrived(const std::function<bool(Row<StoreItem>)>& isMeant =
+                                            [](Row<StoreItem>) { return true; }) {
   std::vector<Row<StoreItem>> arrived;
   const Orders others = Orders::Empty();
   for (const auto& order : Waiting()) {
     const Row<StoreItem> item = ProductTable::FindProduct(order->itemID);
     const bool isForIt = item && order->weapon == ActiveEquipment::ACTIVEWEAPON->weaponID;
-    isForIt&& ItemOwnership::CheckOwnership(item) ? arrived.push_back(item) : others.Append(order);
+    const bool isTaken = isForIt && ItemOwnership::CheckOwnership(item) && isMeant(item);
+    isTaken ? arrived.push_back(item) : others.Append(order);
   }
   if (!arrived.empty()) Player::Instance()->extraData.Set(Key, others);
   return arrived;
@@ -51,6 +56,17 @@ void WorkshopOrders::PutOnWeapon(Row<StoreItem> item) {
     Player::Save();
   }
   FitArrived();
+}
+
+void WorkshopOrders::ForgetWhatGivesWayTo(Row<StoreItem> item) {
+  const auto givesWay = [&](Row<StoreItem> ordered) {
+    const auto one = item.As<Attachment>(), other = ordered.As<Attachment>();
+    if (!one || !other)
+      return item == ordered || (item.As<AttributeUpgrade>() && ordered.As<AttributeUpgrade>());
+    const AttachmentType type = one->attachmentType, otherType = other->attachmentType;
+    return type == otherType || (IsSight(type) && IsSight(otherType));
+  };
+  if (!TakeArrived(givesWay).empty()) Player::Save();
 }
 
 void WorkshopOrders::FitArrived() {

@@ -158,8 +158,11 @@ TEST_F(RatingsTest, ALentWeaponIsThePlayersOwnAgainAfterwards) {
 
   StorageManager::Use(Shared<WeaponConfig>::Make());
   StorageManager::weaponConfig->reloadSpeedMultiplier = 1.7f;
+  StorageManager::weaponConfig->upgradeNames = {"PSO1"};
   StorageManager::saveConfig("Config_M9");
+  const float bare = Ratings::ACCURACY[id];
   EXPECT_EQ(reloadSpeedAfterALoan(), 1.7f);
+  EXPECT_GT(Ratings::ACCURACY[id], bare) << "with the sight in its mount";
 
   StorageManager::WriteStringToFile("damaged", "Config_M9");
   EXPECT_EQ(reloadSpeedAfterALoan(), usual);

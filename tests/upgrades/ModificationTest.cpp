@@ -18,6 +18,7 @@
 #include "upgrades/TrainingPopup.h"
 #include "upgrades/UpgradeModeManager.h"
 #include "upgrades/UpgradeTest.h"
+#include "upgrades/WorkshopOrders.h"
 
 namespace {
 
@@ -274,6 +275,22 @@ TEST_F(ModificationTest, WhatIsOnItsWayIsMountedWhenThePlayerPaysForHavingItNow)
   Tap("TimeGatePopup/Now");
   EXPECT_EQ(Weapon()->GetAttachmentOnRail(), sight);
   EXPECT_FALSE(EntryOf(sight)->object->GetBelow<TimerController>());
+}
+
+TEST_F(ModificationTest, WhatThePlayerMountsGivesWayToNoEarlierOrder) {
+  const Row<StoreItem> ordered = AttachmentTables::attachment_ACOG,
+                       chosen = AttachmentTables::attachment_Holographic;
+  Own(WeaponTables::weapon_G36K);
+  OpenUpgrades();
+  WorkshopOrders::PutOnWeapon(ordered);
+  Open("Scopes");
+  Unlocking::UnlockProductID(WeaponTables::weapon_G36K->weaponID, ordered->productID);
+  AskFor(chosen);
+  Tap(PayCoins);
+  ASSERT_EQ(Weapon()->GetAttachmentOnRail(), chosen);
+  Tap("SimulatorUI/SIMUI_Upgrades");
+  Frames(60);
+  EXPECT_TRUE(IsMounted(chosen));
 }
 
 // An event may ask for a sight that needs a rail first.
