@@ -260,6 +260,7 @@ Routine RunLifecycle::BringResults() {
   }
   const auto around = Menu<AroundRun>();  // it outlives the range
   if (isNew) around->Start(around->AnimateResultScreen());
+  if (state == PlaybackState::replayFromGame) AudioHandler::RestoreMenuMusic();
   run.rangeIsEnding = false;
 }
 

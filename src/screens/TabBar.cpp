@@ -95,8 +95,10 @@ std::string TabBar::findWeaponName() {
 Routine TabBar::cylePossibleExtension() {
   const Flag cycling(isCyclingTabText);
   while (GameFlow::CURRENTGAMEMODE == GameMode::Menu) {
+    const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
     for (size_t i = 0; i < weaponDescriptionModes.size(); ++i) {
-      const std::string mode = weaponDescriptionModes[i];
+      const bool isPresent = ActiveEquipment::ACTIVEWEAPON == weapon;  // else another was lent meanwhile
+      const std::string mode = isPresent ? weaponDescriptionModes[i] : "";
       if (mode.empty()) {
         co_await NextFrame();
         continue;

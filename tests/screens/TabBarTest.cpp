@@ -37,6 +37,14 @@ TEST_F(TabBarTest, TheWeaponShowsItsExtrasInTurn) {
   EXPECT_EQ(Weapon(), name);
   Pass(6);
   EXPECT_EQ(Weapon(), name);
+
+  GameFlow::SetGameMode(GameMode::Menu);
+  menu->UpdateTabBar();
+  Pass(1);
+  GameFlow::SetGameMode(GameMode::SimpleRange);
+  ActiveEquipment::TakeWeapon(WeaponTables::weapon_TMP);
+  Pass(5);
+  EXPECT_EQ(Weapon(), WeaponTables::weapon_TMP->nameOfItem) << "a lent one, without those extras";
 }
 
 TEST_F(TabBarTest, ItNamesThePlayersOwnWeaponAgainAfterALoan) {

@@ -159,6 +159,9 @@ TEST_F(CasesTest, ABeltIsAsLongAsItsRounds) {
   }
   belt->AdjustBeltAmmo(30, true);
   EXPECT_EQ(shown(), "|||||");
+  manager->SetAmmo(0);
+  manager->LimitAmmo(false);
+  EXPECT_EQ(shown(), "|||||") << "what never runs out isn't fired from an empty belt";
 }
 
 class MuzzleTest : public CasesTest {

@@ -20,7 +20,7 @@ void Firing::Fire() {
   if (std::exchange(released_, false)) As<Recoil>()->LetGoOfTrigger(false);
   if (trigger && !IsSafe()) trigger->Hold();
   Range()->SetTutCounting(true, true);
-  As<Reloading>()->LetShotInterrupt();
+  if (!lockUntilRelease_) As<Reloading>()->LetShotInterrupt();
   if (!TestIfCanFire() || lastRound_.IsRunning()) return;
   Recording::RecordGunAction(GunAction::Fire);
   if (ammo < 1) {

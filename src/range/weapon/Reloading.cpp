@@ -65,7 +65,11 @@ Routine Reloading::Reload() {
   reloadAfterShot = didSuggestReload = false;
   if (isReloading) co_return;
   Recording::RecordGunAction(GunAction::Reload);
-  const bool chambered = !useStripperClip && ammo > 0 && Slide("Z_Slide_Range");
+  if (isCharging && ammo > 0) {  // or the bolt would stay open; an empty weapon is reloaded on the way
+    const Flag asked(isReloading);
+    while (isCharging) co_await NextFrame();
+  }
+  const bool chambered = !useStripperClip && !cycleFire && ammo > 0 && Slide("Z_Slide_Range");
   if (chambered) ShowClosedSlide(true);
   DetachReticle();
   bool isLowered = false;

@@ -37,11 +37,19 @@ void WeaponAmmunition::SetAmmoFromCurrentMag(bool updateReloadCounter) {
 
 void WeaponAmmunition::AlterMagazineCapacity(int newCapacity) {
   ammoCurrent = magazineCapacity = newCapacity == 0 ? defaultMagazineCapacity : newCapacity;
+  ShowFull();
 }
 
 void WeaponAmmunition::ToggleUnlimitedAmmo() {
   useUnlimitedAmmo = !useUnlimitedAmmo;
-  if (useUnlimitedAmmo) ammoCurrent = magazineCapacity;
+  if (!useUnlimitedAmmo) return;
+  ammoCurrent = magazineCapacity;
+  ShowFull();
+}
+
+void WeaponAmmunition::ShowFull() {
+  if (shellManager) shellManager->OnMagReload();
+  if (controller_AmmoBelt) controller_AmmoBelt->AdjustBeltAmmo(ammoCurrent, true);
 }
 
 FireModes WeaponAmmunition::GetFireMode() const {

@@ -41,6 +41,7 @@ class WeaponAmmunition : public virtual WeaponState {
 
  private:
   void TakeRound();  // from the magazine
+  void ShowFull();
   int SinceStep(int step, int count, int& countAtLastStep);
 
   int shotsWritten_ = 0, reloadsWritten_ = 0, secondsWritten_ = 0;  // to the statistics

@@ -96,6 +96,7 @@ TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
     finger.Tap("ANR_BTNPanel/Button_Next");  // comes too late
     WatchToTheEnd();
     EXPECT_EQ(Account(), account);
+    EXPECT_EQ(AudioHandler::BGMAudioSource->Held(), AudioHandler::aBGMusic);
     EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, event.weapon);
     EXPECT_TRUE(Menu<TabBar>()->IsTabBarBackHidden()) << "a way past the award for a ladder";
   });

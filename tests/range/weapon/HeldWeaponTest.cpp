@@ -125,6 +125,19 @@ TEST_F(HeldWeaponTest, IsCycledAndReloadedByAHandThatComesBack) {
   }
 }
 
+TEST_F(HeldWeaponTest, IsClosedBeforeItIsReloaded) {
+  Take(WeaponTables::weapon_M870);
+  const auto pump = Find("Z_Slide_Range");
+  const Vector3 closed = pump->LocalPosition();
+  gun->Fire();
+  gun->HandleRelease();
+  Frames(18);
+  EXPECT_NE(pump->LocalPosition(), closed);
+  gun->ReloadButtonTap();
+  Frames(300);
+  EXPECT_EQ(pump->LocalPosition(), closed);
+}
+
 TEST_F(HeldWeaponTest, GoesDownBehindTheWayUp) {
   Take(WeaponTables::weapon_M9);
   for (int i = 0; i < 2; ++i) {  // as a replay may ask a frame too early

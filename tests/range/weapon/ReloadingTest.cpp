@@ -120,6 +120,17 @@ TEST_F(ReloadingTest, LetsBoltsReloadBeforeTheyCycle) {
   EXPECT_EQ(gun->ammo, 7);
 }
 
+TEST_F(ReloadingTest, ATriggerStillHeldFromTheLastShotStopsNoRound) {
+  LoadsSingleRounds();
+  gun->canInterruptReload = true;
+  gun->Load(1);
+  for (int frame = 0; frame < 600; ++frame) {
+    gun->Fire();
+    Frames();
+  }
+  EXPECT_EQ(gun->ammo, 7);
+}
+
 TEST_F(ReloadingTest, IsDoneOnceInAReplayToo) {
   Given(Recording::PLAYBACK_isPlayback) = true;
   for (int request = 0; request < 2; ++request) gun->Start(gun->Reload());
