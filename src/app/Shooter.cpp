@@ -19,8 +19,6 @@
 
 namespace {
 
-constexpr double FrameLength = 1.0 / 60;
-
 bool IsMode(GameMode mode) { return GameFlow::CURRENTGAMEMODE == mode; }
 
 }  // namespace
@@ -38,7 +36,7 @@ void Shooter::Play(const std::function<bool()>& hasHadEnough) {
   while (Range()->run.rangeIsActive && !Range()->run.rangeIsEnding && Time::now < end && Time::scale > 0 &&
          !hasHadEnough()) {
     if (habits_.shoots) UseWeapon();
-    Loop::Frame(FrameLength);
+    Loop::Frame(habits_.frame);
   }
   LetGo();
 }
@@ -47,14 +45,14 @@ void Shooter::TryOut() {
   for (int frame = 0; frame < 30; ++frame) {
     hands_->Turn({5, 0});
     hands_->HoldTrigger(frame > 15);
-    Loop::Frame(FrameLength);
+    Loop::Frame(habits_.frame);
   }
   LetGo();
 }
 
 void Shooter::LetGo() {
   hands_->LetGo();
-  Loop::Frame(FrameLength);
+  Loop::Frame(habits_.frame);
 }
 
 Shooter::Mark Shooter::Choose() const {

@@ -30,6 +30,7 @@ class Shooter {
     bool raisesWeapon = true;                                    // or shoots from the hip
     float leavesAfter = std::numeric_limits<float>::infinity();  // seconds of the run
     Skill skill = {};
+    double frame = 1.0 / 60;  // seconds that each one takes
   };
 
   Shooter() : Shooter(Habits{}) {}

@@ -14,6 +14,17 @@
 #include "engine/ui/InputManager.h"
 
 void Loop::Frame(double realSeconds) {
+  constexpr double Most = 0.3;  // that is made up for
+  for (double made = 0; realSeconds > longestStep && made < Most;) {
+    const double step = longestStep;
+    Step(step, false);
+    made += step;
+    realSeconds -= step;
+  }
+  Step(realSeconds, true);
+}
+
+void Loop::Step(double realSeconds, bool isDrawn) {
   Time::Advance(realSeconds);
   Input::TakeFrame();
   InputManager::HandOut();
@@ -25,7 +36,7 @@ void Loop::Frame(double realSeconds) {
   World::LateFrames();
   World::RemoveDestroyed();
   Scenes::Change();
-  Graphics::DrawFrame();
+  if (isDrawn) Graphics::DrawFrame();
   Routines::PassAfterDrawing();
   World::RemoveDestroyed();
   Notifications::ShowDue();

@@ -113,12 +113,14 @@ Routine RunLifecycle::CountDown(bool skipTutCheck) {
   }
   Time::scale = 1;
   AudioHandler::LoadAnnounce(Announcement::CountDown);
+  double next = Time::exactNow;
   for (const char* const name : {"3", "2", "1", "Start"}) {
     const Sign sign(name);
     const auto panel = sign.object ? sign.object->Get<Panel>() : nullptr;
     if (!panel) continue;
     panel->BringIn();
-    co_await Seconds(1);
+    ++next;
+    co_await Seconds(static_cast<float>(next - Time::exactNow));
   }
   InitStartRange();
 }

@@ -104,6 +104,7 @@ TEST_F(RunLifecycleTest, AReplayIsNotScoredAndGivesThePlayersWeaponBack) {
   Given(Recording::PLAYBACK_isPlayback) = true;
   Given(Recording::PLAYBACK_currentState) = PlaybackState::replayFromGame;
   Given(Recording::PLAYBACK_replay).duration = 60;
+  Given(Recording::PLAYBACK_replay).drops = {{0, 0, 8}};
   Range<RunLifecycle>()->RangeCountDown();
   ASSERT_TRUE(FramesUntil([] { return Screen() == "EmptyUI"; }, 15)) << Screen();
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 5)) << Screen();

@@ -6,6 +6,7 @@
 #include "range/RangeScenery.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/display/RunDisplay.h"
+#include "range/replays/PlaybackInstance.h"
 #include "range/replays/Recording.h"
 #include "range/targets/TargetHandler.h"
 #include "state/GameFlow.h"
@@ -49,10 +50,20 @@ Ref<TargetHandler> PopUpLoop::PresentHostage() const {
   return hostage && hostage->isReady ? hostage : nullptr;
 }
 
+// A replay goes by what the run has left standing: its own frames come at other moments.
+bool PopUpLoop::IsTimeUp() const {
+  const auto replay = mainCam->object->Get<PlaybackInstance>();
+  if (!replay) return RunClock() > static_cast<float>(run.timeSinceLastPopup);
+  return std::ranges::any_of(std::array{Present(), PresentHostage(), run.tempMulti[0], run.tempMulti[1]},
+                             [&](const Ref<TargetHandler>& target) {
+                               return target && target->isReady && replay->HasDropped(*target);
+                             });
+}
+
 // In a run against the clock they stay up until they are shot.
 bool PopUpLoop::ArePresentUp() const {
   const auto isUp = [](const Ref<TargetHandler>& target) { return target && target->isReady; };
-  const bool hasTime = layout.isCountDownTimer || RunClock() <= static_cast<float>(run.timeSinceLastPopup);
+  const bool hasTime = layout.isCountDownTimer || !IsTimeUp();
   return hasTime && (isUp(Present()) || std::ranges::any_of(run.tempMulti, isUp));
 }
 
@@ -96,7 +107,7 @@ Routine PopUpLoop::RaiseCompanions() {
 
 void PopUpLoop::ClosePresent() {
   const Ref<TargetHandler> target = Present(), hostage = PresentHostage();
-  if (RunClock() <= static_cast<float>(run.timeSinceLastPopup)) {
+  if (!IsTimeUp()) {
     // All were shot in time, so the hostage is free.
     if (hostage) hostage->Start(hostage->HostageTargetDrop(target->object, layout.hostageDefaultPosition));
     return;

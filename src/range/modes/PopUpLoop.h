@@ -12,6 +12,7 @@ class PopUpLoop : public virtual RunSteps {
   Ref<TargetHandler> Present() const;
   int PresentSlot() const;
   Ref<TargetHandler> PresentHostage() const;
+  bool IsTimeUp() const;
   bool ArePresentUp() const;
 
   Routine RaisePresent();

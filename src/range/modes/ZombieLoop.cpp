@@ -17,7 +17,7 @@ Routine ZombieLoop::ReleaseZombies() {
   // The player's health, and whether the run is decided, are seen only when the next one is due.
   while (HasHealthLeft() && RangeRunState::counters.RANGETARGETSDROPPED < layout.zombieCount) {
     if (run.currentProgress < layout.zombieCount) {
-      Release(paths.at(static_cast<size_t>(run.currentProgress % pathsUsed)));
+      Release(paths.at(static_cast<size_t>(run.currentProgress % pathsUsed)), RunClock() - nextRelease);
       ++run.currentProgress;
       PutOutLights();
     }
@@ -29,7 +29,7 @@ Routine ZombieLoop::ReleaseZombies() {
   }
 }
 
-void ZombieLoop::Release(const std::string& path) {
+void ZombieLoop::Release(const std::string& path, float late) {
   const bool runs = run.currentProgress < layout.zombieRunners;
   const auto number = static_cast<size_t>(run.currentProgress);
   const Ref<Animation> mover = layout.zombieMovers.at(number);
@@ -42,5 +42,6 @@ void ZombieLoop::Release(const std::string& path) {
   const bool isLast = run.currentProgress + 1 == layout.zombieCount;
   if (isLast) layout.targetUpTime += way.Length() / layout.zombieSpeed;
   mover->Play(path);
+  way.time = late * way.speed;  // so that it is where it would be in shorter frames
   Raise(zombie);
 }

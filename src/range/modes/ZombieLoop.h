@@ -8,5 +8,5 @@ class ZombieLoop : public virtual RunSteps {
   Routine ReleaseZombies();
 
  private:
-  void Release(const std::string& path);
+  void Release(const std::string& path, float late);
 };

@@ -1,6 +1,7 @@
 #include "range/replays/PlaybackInstance.h"
 
 #include "engine/Log.h"
+#include "engine/Loop.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/SceneObject.h"
 #include "engine/time/Time.h"
@@ -14,6 +15,8 @@
 #include "range/weapon/Sighting.h"
 
 namespace {
+
+constexpr double Rounding = 0.001;  // of recorded times, which are whole milliseconds
 
 const ReplayFile& Record() { return Recording::PLAYBACK_replay; }
 
@@ -31,15 +34,29 @@ void PlaybackInstance::Wake() {
             Record().duration);
 }
 
-// Never before its time, or a target that rises after the last one would go down before it is hit. Recorded
-// times are whole milliseconds.
-bool PlaybackInstance::IsDue(float time) const {
-  constexpr double Rounding = 0.001;
-  return time <= Time::exactNow - started_ + Rounding;
-}
+// Never before its time, or a target that rises after the last one would go down before it is hit.
+bool PlaybackInstance::IsDue(float time) const { return time <= Time::exactNow - started_ + Rounding; }
 
 const ReplayFile::Hit* PlaybackInstance::NextHit() const {
   return nextHit_ < hitsUntil_ ? At(Record().hits, nextHit_) : nullptr;
+}
+
+// What the player did until then comes first, and may have brought it down.
+bool PlaybackInstance::IsDropDue(const ReplayFile::Drop& drop) const {
+  const auto* const hit = At(Record().hits, nextHit_);
+  const auto* const action = At(Record().actions, nextAction_);
+  return IsDue(drop.time) && !(hit && hit->time <= drop.time) && !(action && action->time <= drop.time);
+}
+
+bool PlaybackInstance::HasDropped(const TargetHandler& target) const {
+  return std::ranges::any_of(Record().drops, [&](const ReplayFile::Drop& drop) {
+    return drop.type == target.thisTargetTypeID && drop.id == target.thisTargetArrayID && IsDropDue(drop);
+  });
+}
+
+// A reload may end a frame later than it did in the run.
+bool PlaybackInstance::AwaitsRounds(const ReplayFile::Action& action) {
+  return action.action == GunAction::Fire && RangeGun()->isReloading && RangeGun()->ammo < 1;
 }
 
 void PlaybackInstance::EveryFrame() {
@@ -53,7 +70,7 @@ void PlaybackInstance::EveryFrame() {
     if (action && action->time <= hit->time) break;
     weapon->PlaybackHit(nextHit_++);  // by a round that was on its way
   }
-  if (action && IsDue(action->time)) PerformGunAction(nextAction_++);
+  if (action && IsDue(action->time) && !AwaitsRounds(*action)) PerformGunAction(nextAction_++);
   // It ends by itself where the recording does. A run that the player had to leave early would go on without
   // him.
   constexpr float Grace = 2;  // seconds
@@ -62,7 +79,24 @@ void PlaybackInstance::EveryFrame() {
 
 void PlaybackInstance::LateFrame() {
   const ReplayFile::Drop* const drop = At(Record().drops, nextDrop_);
-  if (drop && IsDue(drop->time)) DropTarget(nextDrop_++);
+  if (drop && IsDropDue(*drop)) DropTarget(nextDrop_++);
+  KeepPace();
+}
+
+void PlaybackInstance::Destroyed() { Loop::longestStep = std::numeric_limits<double>::infinity(); }
+
+// Frames end when the next thing happened, and are no longer than those of a usual run.
+void PlaybackInstance::KeepPace() const {
+  constexpr double Longest = 0.018, Shortest = 0.005;  // seconds
+  const double now = Time::exactNow - started_;
+  double step = Longest;
+  const auto stopAt = [&](const auto* next) {
+    if (next) step = std::min(step, next->time - now + Rounding);
+  };
+  stopAt(NextHit());
+  stopAt(At(Record().actions, nextAction_));
+  stopAt(At(Record().drops, nextDrop_));
+  Loop::longestStep = std::max(step, Shortest);
 }
 
 // Each view is reached when the next one is due.

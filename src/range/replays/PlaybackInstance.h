@@ -6,14 +6,22 @@
 #include "engine/object/Component.h"
 #include "range/replays/ReplayFile.h"
 
+class TargetHandler;
+
 class PlaybackInstance final : public Component {
  public:
   void Wake() override;
   void EveryFrame() override;
   void LateFrame() override;  // once the range has brought down what it does by itself
+  void Destroyed() override;
+
+  bool HasDropped(const TargetHandler& target) const;  // by now, in the run
 
  private:
   bool IsDue(float time) const;
+  bool IsDropDue(const ReplayFile::Drop& drop) const;
+  static bool AwaitsRounds(const ReplayFile::Action& action);
+  void KeepPace() const;
   const ReplayFile::Hit* NextHit() const;  // none once this frame has had its share
   void TurnView();
   void PerformGunAction(int currentIndex);

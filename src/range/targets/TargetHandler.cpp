@@ -97,18 +97,19 @@ Routine TargetHandler::Rise(Ref<SceneObject> hostageAnim, bool indicator) {
   co_await MoveTarget();
 }
 
+// As far in long frames as in short ones, so that a replay finds it where it was.
 Routine TargetHandler::MoveTarget() {
   constexpr float Near = 0.01f;  // metres
   const Vector3 farEnd = resetPosition_ + targetMoveOffset;
   Vector3 end = farEnd;
-  while (isReady) {
-    object->SetPosition(MoveTowards(object->Position(), end, Time::frame * targetMoveSpeed));
-    if (glm::distance(object->Position(), end) <= Near) {
-      if (targetMovementEndAction == TargetMoveType::Stop) co_return;
-      if (targetMovementEndAction == TargetMoveType::Drop) TargetDrop();
-      end = end == farEnd ? resetPosition_ : farEnd;
-    }
-    co_await NextFrame();
+  for (co_await NextFrame(); isReady; co_await NextFrame()) {
+    const float step = Time::frame * targetMoveSpeed, way = glm::distance(object->Position(), end);
+    object->SetPosition(MoveTowards(object->Position(), end, step));
+    if (way > step + Near) continue;
+    if (targetMovementEndAction == TargetMoveType::Stop) co_return;
+    if (targetMovementEndAction == TargetMoveType::Drop) TargetDrop();
+    end = end == farEnd ? resetPosition_ : farEnd;
+    object->SetPosition(MoveTowards(object->Position(), end, std::max(step - way, 0.0f)));
   }
 }
 

@@ -27,6 +27,7 @@ struct Event {
   const Row<Ladder>& ladder;
   int number;
   const Row<Weapon>& weapon;
+  int replayRate = 25, runRate = 60;  // frames in a second
 };
 void PrintTo(const Event& event, std::ostream* out) { *out << event.mode; }
 
@@ -69,14 +70,15 @@ class ReplayTest : public RangeTest, public testing::WithParamInterface<Event> {
     }
     ASSERT_TRUE(ShowsResults()) << Screen();
   }
-  static void WatchToTheEnd() {
+  static void WatchToTheEnd(int rate = 60) {
     ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-Replay"; }, 5)) << Screen();
-    ASSERT_TRUE(FramesUntil(ShowsResults, 200)) << Screen();
+    for (int i = 0; i < 200 * rate && !ShowsResults(); ++i) Frames(1, 1.0 / rate);
+    ASSERT_TRUE(ShowsResults()) << Screen();
     EXPECT_FALSE(Recording::PLAYBACK_isPlayback);
   }
 };
 
-TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
+TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestartAndAtAnotherRate) {
   const Event& event = GetParam();
   Program([&] {
     const bool hasLauncher = event.weapon == WeaponTables::weapon_SCARH;
@@ -84,7 +86,7 @@ TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
     OpenEvent(event.ladder, event.number, event.weapon);
     BeginRun();
     if (hasLauncher) FireGrenades();
-    Shooter().Play();
+    Shooter({.frame = 1.0 / event.runRate}).Play();
     AwaitResults();
     const std::string account = Account();
     EXPECT_GT(Range()->run.runningScore, 0);
@@ -104,21 +106,21 @@ TEST_P(ReplayTest, ShowsARunAsItWasAlsoAfterARestart) {
   Frames(60);
   Menu<AfterResults>()->ViewReplay();
   World::TellFocus(false);  // from another window
-  WatchToTheEnd();
+  WatchToTheEnd(GetParam().replayRate);
   EXPECT_EQ(Account(), StoredSettings::GetText("Account", ""));
 }
 
 INSTANTIATE_TEST_SUITE_P(
     Modes, ReplayTest,
     testing::Values(Event{"Simple", Ladders::ladder_Default_Pistol, 0, WeaponTables::weapon_M9},
-                    Event{"Late", Ladders::ladder_Allied_SMG, 15, WeaponTables::weapon_P90},
+                    Event{"Late", Ladders::ladder_Allied_SMG, 15, WeaponTables::weapon_P90, 25, 30},
                     Event{"Grenades", Ladders::ladder_Default_Pistol, 0, WeaponTables::weapon_SCARH},
                     Event{"Shotgun", Ladders::ladder_Default_Shotgun, 12, WeaponTables::weapon_M870},
                     Event{"Action", Ladders::ladder_Default_Action, 8, WeaponTables::weapon_G36K},
                     Event{"Competition", Ladders::ladder_Default_Competition_3, 2, WeaponTables::weapon_M9},
                     Event{"Marksman", Ladders::ladder_Default_Marksman, 0, WeaponTables::weapon_AWSM},
-                    Event{"Zombie", Ladders::ladder_Default_Zombie, 0, WeaponTables::weapon_G36K},
-                    Event{"Hostages", Ladders::ladder_Default_Pistol, 39, WeaponTables::weapon_M9}),
+                    Event{"Zombie", Ladders::ladder_Default_Zombie, 0, WeaponTables::weapon_G36K, 30},
+                    Event{"Hostages", Ladders::ladder_Default_Pistol, 39, WeaponTables::weapon_M9, 30}),
     testing::PrintToStringParamName());
 
 TEST_F(RangeTest, AReplaysViewTurnsAsSteadilyAsThePlayerDid) {
