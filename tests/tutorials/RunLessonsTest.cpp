@@ -12,6 +12,7 @@
 #include "simulator/weapon/RangeGunState.h"
 #include "state/PlayerSettings.h"
 #include "state/TutorialFlags.h"
+#include "support/Given.h"
 #include "support/Page.h"
 #include "support/RangeTest.h"
 #include "tutorials/TutorialEndings.h"
@@ -117,6 +118,28 @@ TEST_F(RunLessonsTest, ALessonAboutAButtonPointsAPlayerWithAMouseAtItsKey) {
   Frames(2);
   EXPECT_EQ(Opacity::Of(*display->reloadButton->object), 1);
   EXPECT_EQ(arrowsX(), display->reloadButton->object->Position().x);
+}
+
+TEST_F(RunLessonsTest, ASecondPressOfTheReloadKeyDoesNotSkipTheLessonAboutTheSweetSpot) {
+  OpenEvent(Ladders::ladder_Default_Practice, 1);
+  BeginRun();
+  InputSource::MouseMovedBy({1, 0});
+  TutorialFlags::Begin(&Taught::shooting);
+  Given(RangeGunState::ammo) = 1;
+  Range()->StartReloadTutBit();
+  Frames(60);
+  const auto reload = [] {
+    InputSource::Key("r", true);
+    Frames(2);
+    InputSource::Key("r", false);
+    Frames();
+  };
+  reload(), reload();
+  EXPECT_TRUE(FramesUntil([] { return TutorialFlags::RELOADTUTSHOT; }, 5));
+  Frames(60);
+  reload();
+  Frames(60);
+  EXPECT_TRUE(Input::IsMouseCaptured());
 }
 
 TEST_F(RunLessonsTest, NothingIsExplainedOnceTheRunIsDecided) {

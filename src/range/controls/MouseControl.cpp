@@ -59,7 +59,7 @@ bool DoesAsTold(const TutorialPopupHandler& lesson) {
 
 void AnswerLesson() {
   const auto lesson = Menu<TutorialPopups>()->PresentPointerPopup();
-  if (!lesson || !DoesAsTold(*lesson)) return;
+  if (!lesson || lesson->panel->IsLeaving() || !DoesAsTold(*lesson)) return;
   lesson->ButtonPressed();
   const auto weapon = RangeGun<Sighting>();
   if (weapon && Input::MouseReleased(1)) weapon->Sight();
