@@ -150,6 +150,7 @@ void BackNavigation::LeaveShowcase() {
     case ShowcaseMode::Photo:
       return menu->showcaseHandler->ChangeShowcaseMode(ShowcaseMode::Lobby);
     case ShowcaseMode::Lobby:
+      if (menu->showcaseHandler) menu->showcaseHandler->SetTimeTracker(false);  // no flight begins any more
       GameFlow::LeaveShowcase();
       Start(menu->OpenLandingUIFade());
       return;

@@ -124,6 +124,14 @@ TEST_F(ShowcaseTest, NoFlightBeginsOnceItsModeWasLeft) {
   EXPECT_FALSE(menu->GetFadedOut());
 }
 
+TEST_F(ShowcaseTest, NoFlightBeginsWhileThePlayerLeaves) {
+  EnterShowcase();
+  showcase->simHandler->timeSinceLastTouch = Time::now - 9.9f;
+  PressBack();
+  EXPECT_EQ(GameFlow::SHOWCASEMODE, NoShowcase);
+  EXPECT_EQ(Screen(), "LandingUI");
+}
+
 TEST_F(ShowcaseTest, FlightsWaitUntilAPopupHasClosed) {
   EnterShowcase();
   for (int round = 0; round < 2; ++round) {  // first it comes over the menu, then over a flight
