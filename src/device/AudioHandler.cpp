@@ -199,7 +199,7 @@ Routine AudioHandler::PlayBGMThenContinue(Shared<Sound> playMusic, Shared<Sound>
   BGMAudioSource->loops = false;
   BGMAudioSource->Hold(playMusic);
   BGMAudioSource->Play();
-  co_await Seconds((playMusic ? playMusic->Length() : 0) + 0.1f);
+  co_await RealSeconds((playMusic ? playMusic->Length() : 0) + 0.1f);
   if (!BGMAudioSource || BGMAudioSource->Held() != playMusic) co_return;
   BGMAudioSource->Stop();
   PlayBGM(next);

@@ -104,6 +104,12 @@ TEST_F(AudioTest, AfterAPieceTheMusicReturnsUnlessAnotherWasPut) {
     EXPECT_TRUE(music->IsPlaying() && music->loops);
   }
 
+  Time::scale = 0.33f;  // music takes its own time
+  music->Start(Audio::PlayBGMThenContinue(second, given));
+  Frames(10, 0.125);
+  EXPECT_EQ(music->Held(), given);
+  Time::scale = 1;
+
   music->Start(Audio::PlayBGMThenContinue(second, given));
   Frames(2, 0.125);
   Audio::StopBGM();
