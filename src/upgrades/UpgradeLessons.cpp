@@ -13,6 +13,7 @@
 #include "screens/guidance/TutorialLink.h"
 #include "state/GameFlow.h"
 #include "state/TutorialFlags.h"
+#include "upgrades/TrainingPopup.h"
 #include "upgrades/UpgradePurchases.h"
 
 namespace {
@@ -51,7 +52,9 @@ Routine UpgradeLessons::EndUpgradeTutDelays() {
   co_await Seconds(1.5f);
   const auto fades = Menu<Fades>();
   co_await fades->CoverScreen();
+  Menu<TrainingPopup>()->HideTrainingPopup();  // a course may have been bought meanwhile
   Menu<TabBar>()->ResetTabBarBack();
+  Menu<TabBar>()->TabBarShowBack();
   co_await Seconds(fades->loadFadeTime);
   const Row<Ladder> ladder = Ladders::ladder_Default_Competition_3;
   GameFlow::SelectEvent(ladder, ladder->ladderEvents[0]);
