@@ -1,6 +1,9 @@
 #include "tutorials/TutorialUpgraded.h"
 
+#include "catalogue/Ratings.h"
+#include "catalogue/Weapon.h"
 #include "screens/popups/DialoguePopups.h"
+#include "state/ActiveEquipment.h"
 #include "state/Characters.h"
 #include "state/GameFlow.h"
 #include "state/RangePack.h"
@@ -8,6 +11,15 @@
 #include "tutorials/Guidance.h"
 
 using T = TutorialFlags;
+
+namespace {
+
+bool HasBetterAmmunition() {
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  return weapon && Ratings::AMMUNITIONDAMAGEBONUS[weapon->weaponID] > 1;
+}
+
+}  // namespace
 
 bool TutorialUpgraded::CheckForActivation() {
   GameFlow::SelectPack(RangePack::Default);
@@ -19,6 +31,10 @@ bool TutorialUpgraded::CheckForActivation() {
 
 void TutorialUpgraded::Init() {
   for (const auto lesson : {&Taught::beatable, &Taught::unbeatable}) T::Begin(lesson);
+  if (!HasBetterAmmunition()) {  // who couldn't pay for it was let go
+    Start(Guidance::PointAtNextSoon(0.5f));
+    return;
+  }
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::MECHANICNAME,
       .text =

@@ -123,8 +123,8 @@ void TutorialWorkshop::PointAtPurchase() {
   const auto workshop = Menu<SimpleUpgradesScreen>();
   ((*workshop).*lesson.openList)();
   if (lesson.item) workshop->DisplaySimpleUpgradeItem(*lesson.item);
-  const Row<StoreItem> item = workshop->ShownUpgrade();
-  const bool canBuy = item && Player::PrizeMoneyOwned() >= item->priceOfItem && ToPurchase.Show([] {
+  const auto level = workshop->ShownUpgrade().As<AttributeUpgrade>();  // none once all are owned
+  const bool canBuy = level && Player::PrizeMoneyOwned() >= level->priceOfItem && ToPurchase.Show([] {
     ToPurchase.End();
     Menu<UpgradePurchases>()->buyWithCashSU();
   });

@@ -1,7 +1,9 @@
 // How the tutorial leads from the first weapon on: into the shop and out of it, over the map, and to its end.
 #include "app/Shooter.h"
 #include "catalogue/Ladders.h"
+#include "catalogue/UpgradeTables.h"
 #include "catalogue/WeaponTables.h"
+#include "economy/Equipping.h"
 #include "events/MapState.h"
 #include "range/RangeState.h"
 #include "screens/Fades.h"
@@ -13,6 +15,7 @@
 #include "store/dealer/DealerManager.h"
 #include "support/LessonTest.h"
 #include "tutorials/TutorialHandler.h"
+#include "upgrades/TrainingPopup.h"
 
 namespace {
 
@@ -153,8 +156,11 @@ TEST_F(LaterStepsTest, TheFirstUpgradeWinsAPlaceInTheTournament) {
   ASSERT_TRUE(IsPointedAt(ThinPointer));
   TapPointer(ThinPointer);
   Tap("ScreenBottomAlign/SUPC_PurchBtnA");
+  Menu<TrainingPopup>()->ShowTrainingPopup();  // as after another purchase
   Tap("TabBar/TB_StoreButton");
   ASSERT_TRUE(IsAsked("NICE UPGRADE"));
+  EXPECT_FALSE(Menu<TrainingPopup>()->GetTrainingPopupActive());
+  EXPECT_FALSE(Menu<TabBar>()->IsTabBarBackHidden());
   Agree();
   EXPECT_EQ(Screen(), "RangeUI") << "there was no time for the store";
   Tap("RangeUI/StartButton");
@@ -164,6 +170,12 @@ TEST_F(LaterStepsTest, TheFirstUpgradeWinsAPlaceInTheTournament) {
 }
 
 TEST_F(LaterStepsTest, WhoComesBackForTheSecondTryIsSentThere) {
+  Program([] {
+    StartBehindTutorial();
+    GoOn();
+    Equipping::EquipAmmo(UpgradeTables::attributeUpgrade_Overpressure);
+    StorageManager::saveConfig("Config_M9");
+  });
   StartAt(TutorialIndex::QualifierAgain);
   ASSERT_EQ(Asked(), "NICE UPGRADE");
   Agree();

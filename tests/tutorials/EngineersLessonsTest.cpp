@@ -8,6 +8,7 @@
 #include "state/ActiveEquipment.h"
 #include "state/TutorialFlags.h"
 #include "support/LessonTest.h"
+#include "upgrades/UpgradeFitting.h"
 
 namespace {
 
@@ -93,13 +94,36 @@ TEST_F(EngineersLessonsTest, TheFirstTrainingBeginsOnTheMap) {
 }
 
 // Nothing else is open to the player meanwhile.
-TEST_F(EngineersLessonsTest, WhoCantPayIsLetGo) {
-  Begin(TutorialIndex::FirstTraining);
-  Player::PrizeMoneyOwned() = 1;
-  Agree();
-  Tap("ShowcasePanel/BtnStandLdr/Button_Leaderboards");
-  EXPECT_TRUE(FramesUntil([] { return Step() == TutorialIndex::ActionEvent; }, 10));
-  EXPECT_EQ(Hint(), "");
+TEST_F(EngineersLessonsTest, WhoHasNothingToBuyIsLetGo) {
+  const auto isPoor = [] { Player::PrizeMoneyOwned() = 1; };
+  const auto isTrained = [] {
+    const UpgradeBundle& accuracy = *UpgradeTables::upgradeBundle_Accuracy;
+    UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[WeaponTables::weapon_M9->weaponID][accuracy.indexReference] =
+        accuracy.upgrades.Length();
+    Menu<UpgradeFitting>()->FitUpgrade(UpgradeTables::upgradeAttachment_PistolMount);  // sights are for sale
+  };
+  const struct {
+    int step, next;
+    std::function<void()> prepare;
+    const char *asked, *hint;  // back at the showcase
+  } cases[] = {
+      {TutorialIndex::Upgrading, TutorialIndex::QualifierAgain, isPoor, "", "Tap 'Next' to go to the range"},
+      {TutorialIndex::FirstTraining, TutorialIndex::ActionEvent, isPoor, "ACTION EVENTS", ""},
+      {TutorialIndex::FirstTraining, TutorialIndex::ActionEvent, isTrained, "ACTION EVENTS", ""}};
+  for (const auto& row : cases) {
+    Program([&] {
+      Begin(row.step);
+      row.prepare();
+      Agree();
+      Tap("ShowcasePanel/BtnStandLdr/Button_Leaderboards");
+      EXPECT_TRUE(FramesUntil([&] { return Step() == row.next; }, 10)) << Hint();
+      EXPECT_EQ(Hint(), "");
+      PressBack();
+      Frames(60);
+      EXPECT_EQ(Asked(), row.asked);
+      EXPECT_EQ(Hint(), row.hint);
+    });
+  }
 }
 
 TEST_F(EngineersLessonsTest, AnOfferIsTakenOrNotBeforeThePraise) {
