@@ -33,9 +33,12 @@
 namespace {
 
 // Whoever shot a hostage gets no more than gold.
+int PercentForMedal(int percentage, bool hasShotHostage) {
+  return std::min(percentage, Medals::PLATINUMCUTOFF - (hasShotHostage ? 1 : 0));
+}
+
 std::string_view MedalFor(int percentage, bool hasShotHostage) {
-  const int most = Medals::PLATINUMCUTOFF - (hasShotHostage ? 1 : 0);
-  return percentage > 0 ? Medals::MedalOf(std::min(percentage, most)) : "Failed";
+  return percentage > 0 ? Medals::MedalOf(PercentForMedal(percentage, hasShotHostage)) : "Failed";
 }
 
 float BonusFor(float time, float allowed) { return (allowed - time) / time * 50; }
@@ -235,12 +238,16 @@ void FinalScore::RecordResult(const Outcome& outcome) const {
   lastResult_ = result;
 }
 
-// A medal stays, even when a run without one brings more points.
+// A medal and the weapon that won it stay, even when a run without one brings more points.
 void FinalScore::RecordBest(EventHighScore& best, const Outcome& outcome) const {
-  best.scorePercent = std::max(best.scorePercent, outcome.percentage);
-  if (outcome.score <= best.highScore) return;
+  const int percentage = PercentForMedal(outcome.percentage, run.hostagesShot > 0);
+  const bool isHigher = outcome.score > best.highScore;
+  if (percentage > best.scorePercent || (percentage == best.scorePercent && isHigher)) {
+    best.scorePercent = percentage;
+    best.weaponId = ActiveEquipment::ACTIVEWEAPON->weaponID;
+  }
+  if (!isHigher) return;
   best.highScore = outcome.score;
-  best.weaponId = ActiveEquipment::ACTIVEWEAPON->weaponID;
   DebugLog("FinaliseScore() : New High Score = {}", best.highScore);
 }
 
@@ -286,7 +293,9 @@ void FinalScore::CheckAchievements(bool playerPassed) {
     if (playerPassed && earned) Achievements::ForceUnlock(tag);
   }
   const bool isTutorialOver = Menu<TutorialLink>()->GetTutorialHandler()->IsTutorialEnded();
-  if (hit <= 0 && !IsMode(GameMode::Destruction) && isTutorialOver)
+  const int dropped = RangeRunState::counters.RANGETARGETSDROPPED;
+  const bool haveAllDropped = dropped > 0 && dropped >= layout.TargetsToHit();
+  if (hit <= 0 && haveAllDropped && !IsMode(GameMode::Destruction) && isTutorialOver)
     Achievements::ForceUnlock("force_faildrop");
   Achievements::ValidateAll();
 }

@@ -92,13 +92,21 @@ bool HitScoring::Resolve(int targetID, Hit& hit) {
 // A companion that falls already still pays for what it takes; a main target doesn't.
 void HitScoring::HitHostile(TargetHandler& target, Hit& hit) {
   constexpr int Companion = 1;
-  if (target.isReady) CalculateScore(target, hit.place);
-  if (target.isReady || target.thisTargetTypeID == Companion) {
+  const bool wasUp = target.isReady;
+  if (wasUp) CalculateScore(target, hit.place);
+  if (wasUp || target.thisTargetTypeID == Companion) {
     hit.points = target.Damage(static_cast<float>(hit.damage), hit.place);
   }
   if (hit.type == Headshot) {
     hit.points += Truncate(static_cast<float>(target.maxDamage) * RangeScoring::HEADSHOTBONUS);
+    CountHeadshot(wasUp);
   }
+}
+
+// The pellets of a shot that meet a head which the first of them felled are no more headshots.
+void HitScoring::CountHeadshot(bool wasUp) {
+  const int last = std::exchange(run.lastShotToHead, run.totalShotsFired);
+  if (wasUp || last != run.totalShotsFired) ++run.totalHeadshots;
 }
 
 void HitScoring::HitInnocent(TargetHandler& target, Hit& hit, Announcement outcry) {
@@ -134,7 +142,6 @@ void HitScoring::CalculateScore(const TargetHandler& target, Vector3 place) {
 
 void HitScoring::ShowHit(const Hit& hit, float feedSpeed) {
   const bool isBullseye = std::exchange(run.hitBullseye, false) || hit.type == Bullseye;
-  if (!isBullseye && hit.type == Headshot) ++run.totalHeadshots;
   const auto feed = Menu<ScoreFeed>();
   if (!feed) return;
   if (isBullseye) return feed->BullsEyeScoreFeed(hit.points);

@@ -85,7 +85,7 @@ void AmmoBox::RemoveAmmoBoxCount(int rounds) {
   const Books change;
   Player::AmmunitionTokens() -= paid;
   if (Rounds() == 0) AnnounceFullBox();
-  for (int round = 0; round < paid; ++round) CountForAchievement();
+  CountForAchievement();
   Player::Save();
   if (!slots_.empty()) Start(ShowDepartures(before));
 }
@@ -93,12 +93,11 @@ void AmmoBox::RemoveAmmoBoxCount(int rounds) {
 void AmmoBox::CountForAchievement() {
   constexpr double Window = 10 * 60;
   const DateTime now = DateTime::Now();
-  if (spendingSince_.SecondsUntil(now) >= Window) {
-    spendingSince_ = now;
-    spent_ = 0;
-  } else if (++spent_ >= 10) {
-    Achievements::ForceUnlock("force_spend10ammo");
+  if (enteringSince_.SecondsUntil(now) >= Window) {
+    enteringSince_ = now;
+    entered_ = 0;
   }
+  if (++entered_ >= 10) Achievements::ForceUnlock("force_spend10ammo");
 }
 
 void AmmoBox::AnnounceFullBox() const {

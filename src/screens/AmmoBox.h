@@ -56,6 +56,6 @@ class AmmoBox : public virtual MenuDriver {
   Running timer_, countdown_, filling_;
   double gathered_ = 0;  // seconds towards the next round
 
-  DateTime spendingSince_;  // ten events within ten minutes are an achievement
-  int spent_ = 0;
+  DateTime enteringSince_;  // ten events within ten minutes are an achievement
+  int entered_ = 0;
 };

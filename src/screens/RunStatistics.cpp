@@ -15,11 +15,12 @@ std::string Decimal(float value, std::string_view unit) {
 }  // namespace
 
 std::vector<std::string> RunStatistics::WithUnits(const RangeResult& result) {
+  constexpr float InchesPerMetre = 39.37f, StoredPerMetre = 12;
   std::vector<std::string> texts = Plain(result);
   texts[1] = Decimal(result.Time, "s");
   texts[2] = Decimal(result.AccuracyPercentage, "%");
   texts[7] = Decimal(result.AverageTime, "s");
-  texts[8] = Decimal(result.AverageDistance, " inches");
+  texts[8] = Decimal(result.AverageDistance / StoredPerMetre * InchesPerMetre, " inches");
   return texts;
 }
 

@@ -56,17 +56,41 @@ TEST_F(FinalScoreTest, AMedalFollowsFromThePercentage) {
       << "an event opens the next one, however often it is won";
 }
 
-TEST_F(FinalScoreTest, AMedalStaysBesideMorePointsWithoutOne) {
+TEST_F(FinalScoreTest, AMedalAndItsWeaponStayBesideMorePointsWithoutOne) {
   const auto ladder = Ladders::ladder_Default_Pistol;
+  const auto pistol = WeaponTables::weapon_M9, other = WeaponTables::weapon_TMP;
   OpenEvent(ladder, 0);
-  for (const auto& [score, hostagesShot] : {std::pair(900, 3), {600, 0}, {950, 3}}) {
-    PrepareRun(score);
-    Range()->run.hostagesShot = hostagesShot;
-    Finalise();
-  }
+  const struct {
+    int score, hostagesShot;
+    Row<Weapon> weapon;
+    int percent;
+    Row<Weapon> best;
+  } runs[] = {{900, 3, pistol, 49, pistol},
+              {600, 0, other, 60, other},
+              {950, 3, pistol, 60, other},
+              {1000, 1, pistol, 99, pistol}};  // gold, for the hostage
   const EventHighScore& best = *Player::LadderEventScores()[ladder->ladderPack][ladder->ladderNumber][0];
-  EXPECT_EQ(best.highScore, 950);
-  EXPECT_EQ(best.scorePercent, 60);
+  for (const auto& run : runs) {
+    PrepareRun(run.score);
+    Range()->run.hostagesShot = run.hostagesShot;
+    ActiveEquipment::TakeWeapon(run.weapon);
+    Finalise();
+    EXPECT_EQ(best.scorePercent, run.percent) << run.score;
+    EXPECT_EQ(best.weaponId, run.best->weaponID) << run.score;
+  }
+  EXPECT_EQ(best.highScore, 1000);
+}
+
+TEST_F(FinalScoreTest, OnlyARunInWhichAllTargetsWereLeftToFallHasTheForce) {
+  for (const int civiliansShot : {3, 0}) {
+    OpenEvent(Ladders::ladder_Default_Pistol, 0);
+    BeginRun();
+    Range()->run.hostagesShot = civiliansShot;
+    ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 120));
+    const auto feat =
+        std::ranges::find(Achievements::Container(), "ForceIsStrong", &LocalAchievement::shortNameOfItem);
+    EXPECT_EQ(feat->GetIsUnlocked(), civiliansShot == 0);
+  }
 }
 
 TEST_F(FinalScoreTest, SpeedPaysAtMostAsMuchAsTheHits) {

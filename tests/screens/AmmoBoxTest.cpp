@@ -58,10 +58,10 @@ TEST_F(AmmoBoxTest, TenEventsInTenMinutesAreAnAchievement) {
   const auto isAwarded = [] {
     return std::ranges::count(Achievements::Container(), true, &LocalAchievement::isUnlocked) > 0;
   };
-  for (int event = 0; event < 11; ++event) {
+  for (int event = 0; event < 10; ++event) {
     Rounds() = 5;
     EXPECT_FALSE(isAwarded());
-    menu->RemoveAmmoBoxCount(1);
+    menu->RemoveAmmoBoxCount(event < 4 ? 3 : 1);
   }
   EXPECT_TRUE(isAwarded());
 }

@@ -135,10 +135,11 @@ TEST(RunStatisticsTest, FiguresHaveUnitsAndNoZeroBeforeThePoint) {
   result.Score = 1200;
   result.Time = 61.256f;
   result.AccuracyPercentage = 0.5f;
+  result.AverageDistance = 3.6f;  // 30 centimetres
   result.totalReloads = 3;
   const auto texts = RunStatistics::WithUnits(result);
   EXPECT_EQ(texts, (std::vector<std::string>{"1200", "61.26s", ".50%", "0", "0", "0", "0", ".00s",
-                                             ".00 inches", "0", "0", "3", "1"}));
+                                             "11.81 inches", "0", "0", "3", "1"}));
 }
 
 }  // namespace

@@ -39,8 +39,9 @@ bool HitTarget(HitScoring& range, const RayHit& hit, int damage) {
 }
 
 bool HitHead(HitScoring& range, const RayHit& hit, int) {
+  const int before = range.run.totalHeadshots;
   const bool isRight = hit.collider->object->Get<DestructableHandler>()->Hit(hit.point);
-  if (isRight) range.TrackHeadshots();
+  if (range.run.totalHeadshots > before) range.TrackHeadshots();
   return isRight;
 }
 
@@ -180,7 +181,6 @@ void ShotResolution::Meet(const RayHit& hit, Shot& shot) {
   DebugLog("Hit {} on {} for {}", tag, hit.collider->object->Name(), Truncate(damage));
 
   const auto range = Range<HitScoring>();
-  range->run.usedLastAmmoOnLastRay = false;
   if (tag == "PaperTarget" && paperTarget) paperTarget->AttachDecal(hit.point);
   const auto rule = std::ranges::find(Rules, tag, &Rule::tag);
   if (rule == Rules.end()) return;
@@ -201,7 +201,9 @@ void ShotResolution::Meet(const RayHit& hit, Shot& shot) {
 
 void ShotResolution::BeginShot() {
   shot_ = {};
-  Range()->run.pelletsInShot = IsMarksman() ? 1 : decalCount;
+  RangeRun& run = Range()->run;
+  run.pelletsInShot = IsMarksman() ? 1 : decalCount;
+  run.usedLastAmmoOnLastRay = false;
   if (IsMarksman() && std::exchange(awaitsHit_, true)) Range<HitScoring>()->BreakScoreStreak();
 }
 

@@ -38,6 +38,16 @@ TEST_F(ShotResolutionTest, GoesAsDeepAsItsRoundsAllow) {
   }
 }
 
+TEST_F(ShotResolutionTest, RemembersThatTheLastRoundHitWhateverIsBehindTheTarget) {
+  AddWall("Target", 10);
+  AddWall("Wall", 15);
+  gun->penetrationRounds = true;
+  gun->Load(1);
+  gun->Fire();
+  EXPECT_EQ(Hits(), "Target 10, Wall 10");
+  EXPECT_TRUE(range->run.usedLastAmmoOnLastRay);
+}
+
 TEST_F(ShotResolutionTest, CountsAllPelletsAsOneShot) {
   AddWall("Target", 20);
   weapon->weaponType = WeaponType::Shotgun;

@@ -90,6 +90,15 @@ TEST_F(TargetsUnderFireTest, CountOnceForEachPelletHoweverMuchItHits) {
   EXPECT_TRUE(IsMasterShot());
 }
 
+TEST_F(TargetsUnderFireTest, LoseTheirHeadOnceToAllPelletsOfAShot) {
+  gun->decalCount = 5;
+  for (const int shot : {1, 2}) {
+    ShootAt({static_cast<float>(shot - 1), 1.62f, 15});
+    EXPECT_EQ(range->run.totalHeadshots, shot);
+    EXPECT_EQ(range->run.headShotStreak, shot);
+  }
+}
+
 TEST_F(TargetsUnderFireTest, EndTheStreakWhenTheyAreHostages) {
   constexpr Vector3 Chest{0, 1.2f, 15};
   EXPECT_EQ(ShootAt(Chest), "Target 25, streak 1");
