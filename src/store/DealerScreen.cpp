@@ -90,6 +90,7 @@ void DealerScreen::ShowDealerStats(bool isOpen) {
 
 void DealerScreen::HideDealerPanels() {
   if (dealerStatsIsOpen) DealerOpenStats();
+  dealerViewButton->SetText("BACK");
   dealerTopPanel->Dismiss();
   dealerBottomPanel->Dismiss();
 }

@@ -137,6 +137,11 @@ TEST_F(DealerTest, TheCloseUpEndsWithItsButtonAndWeaponsCanBeBoughtInIt) {
   PressBack();
   EXPECT_FALSE(Shop()->isFullscreen);
   EXPECT_EQ(Screen(), "DealerUI");
+  Tap("DealerUI/View");
+  Tap("BackBtn/TB_BackButton");
+  ASSERT_TRUE(FramesUntil([] { return !Shop(); }));
+  Enter();
+  EXPECT_EQ(Menu<DealerScreen>()->dealerViewButton->Text(), "VIEW");
 }
 
 // What the player sees of an offer.
@@ -221,12 +226,20 @@ TEST_F(DealerTest, AnOfferLeadsToTheShopOrIsForgotten) {
 
 TEST_F(DealerTest, AnOfferIsShownAloneAndCostsHalf) {
   Begin();
+  Enter();
+  const auto kinds = Menu<DealerScreen>()->dealerCategories;
+  kinds->Row(0)->changed.Call(kinds->Row(0));
+  Frames(60);
+  ASSERT_TRUE(Find("DUIDEALER_Back"));
+  Tap("BackBtn/TB_BackButton");
+  ASSERT_TRUE(FramesUntil([] { return !Shop(); }));
   Player::CoinsOwned() = 100;
   Player::PrizeMoneyOwned() = 29'000;
   OfferManager::OfferWeapon(WeaponTables::weapon_P90);
   Given(MapLaunch::PACKWEAPONS) = WeaponTables::WEAPONS_ALLIED;
   Enter();
   EXPECT_EQ(Shop()->CaseCount(), 1);
+  EXPECT_FALSE(Find("DUIDEALER_Back")) << "there are no kinds";
   EXPECT_TRUE(MapLaunch::PACKWEAPONS) << "for the next visit";
   EXPECT_EQ(Price("DEALER_BuyCash/DEALER_MoneyCost"), "29000");
   EXPECT_EQ(Price("DEALER_BuyCoin/DEALER_CoinsCost"), "22 COINS");

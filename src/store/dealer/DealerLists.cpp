@@ -70,13 +70,16 @@ void ShowSelected(const Control& button, bool isSelected) {
 
 void DealerLists::ShowPanels() {
   const auto screen = Menu<DealerScreen>();
+  screen->dealerViewButton->SetText("VIEW");
   screen->dealerTopPanel->BringIn();
   mode == Mode::Everything ? screen->dealerBottomPanel->BringIn() : screen->dealerBottomPanel->Dismiss();
 }
 
 void DealerLists::RefreshList() {
-  Menu<DealerScreen>()->dealerCategories->Clear();
-  Menu<DealerScreen>()->dealerWeapons->Clear();
+  const auto screen = Menu<DealerScreen>();
+  screen->dealerCategories->Clear();
+  screen->dealerWeapons->Clear();
+  screen->dealerListBack->object->SetActive(false);
 }
 
 // ---- Kinds
@@ -84,7 +87,6 @@ void DealerLists::RefreshList() {
 void DealerLists::CreateCategoryList() {
   RefreshList();
   const auto screen = Menu<DealerScreen>();
-  screen->dealerListBack->object->SetActive(false);
   screen->dealerListBack->changed.Set({this, &DealerLists::ReturnToCategories});
   for (const WeaponType type : BrassmoorEnums::GetCurrentlyUsedWeaponTypes()) {
     const auto card = Resources::LoadTemplate(fmt::format("Icons/GunType/GunType_{}", NameOf(type)));

@@ -8,9 +8,10 @@
 class DealerLists : public virtual DealerState {
  public:
   void CreateCategoryList();
-  void RefreshWeaponList();  // deliveries have changed
-  void MarkFocusedCase();    // in the list that is shown
-  void ShowPanels();         // around the view of the shop
+  static void RefreshList();  // empties both
+  void RefreshWeaponList();   // deliveries have changed
+  void MarkFocusedCase();     // in the list that is shown
+  void ShowPanels();          // around the view of the shop
 
  private:
   static Array<Row<Weapon>> WeaponsOf(WeaponType category);
@@ -21,7 +22,6 @@ class DealerLists : public virtual DealerState {
   void AddWeapon(Row<Weapon> weapon);
   void ItemChosen(Ref<Control> button);
   void ReturnToCategories();
-  static void RefreshList();  // empties both
 
   WeaponType activeCategory_ = WeaponType::Standard;  // of the cases
 };

@@ -47,7 +47,7 @@ Routine DealerManager::OpenShop() {
 
   SpawnCases(weapons);
   co_await NextFrame();  // the panels have woken
-  if (mode == Mode::Everything) CreateCategoryList();
+  mode == Mode::Everything ? CreateCategoryList() : RefreshList();
   if (screen->dealerStatsIsOpen) screen->DealerOpenStats();
   ShowPanels();
   ShowCaseInFocus();

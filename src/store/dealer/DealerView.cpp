@@ -68,7 +68,6 @@ Routine DealerView::ToggleFullscreen() {
   inputManager->LockGestures(true);
   isFullscreen = !isFullscreen;
   isFullscreen ? Menu<DealerScreen>()->HideDealerPanels() : As<DealerLists>()->ShowPanels();
-  Menu<DealerScreen>()->dealerViewButton->SetText(isFullscreen ? "BACK" : "VIEW");
 
   const Seat from = Present();
   const float sign = isFullscreen ? 1.0f : -1.0f;
