@@ -10,6 +10,7 @@
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
+#include "menu/ShowcaseLaunch.h"
 #include "profile/Player.h"
 #include "screens/ScreenRequests.h"
 #include "screens/TabBar.h"
@@ -102,7 +103,7 @@ void DeliveryPopups::UnlockTimeGateCoins() {
   LeaveTimeGate();
   Menu<TabBar>()->UpdateTabBar();
   if (GameFlow::CURRENTGAMEMODE != GameMode::Dealer) Menu<PurchasePopups>()->PurchaseConfirmationClose();
-  UpdateTimeGateList(true);
+  UpdateTimeGateList(item->typeOfItem == TypeOfItem::Weapon);
 }
 
 void DeliveryPopups::RemoveAllLocks() {
@@ -138,6 +139,8 @@ void DeliveryPopups::BringInGateUnlock(Row<StoreItem> item, Row<Weapon> weapon) 
 Routine DeliveryPopups::Announce(Row<StoreItem> item, Row<Weapon> weapon) {
   co_await NextFrame();
   while (!TimegateController::IsPlayerInMenus() || !Menu<Popups>()->IsFree()) co_await NextFrame();
+  const auto showcase = Menu<ShowcaseLaunch>()->showcaseHandler;
+  if (showcase && GameFlow::SHOWCASEMODE == ShowcaseMode::Animated) showcase->ReturnToPreviousMode();
   arrivedItem->SetText(ItemNames::On(*weapon, *item));
   arrivedFor->SetText(item->typeOfItem == TypeOfItem::Weapon
                           ? "ENJOY YOUR NEW WEAPON!"

@@ -68,7 +68,7 @@ void ShowPrice(const Ref<Control>& entry, Row<StoreItem> item) {
   const std::string_view reason = WhyNotForSale(item);
   const int cash = item->priceOfItem, coins = item->coinPriceOfItem;
   if (!reason.empty()) {
-    text->SetText(std::string(reason));
+    PriceTag::Write(text, std::string(reason), 0, CurrencyType::PrizeMoney);
   } else if (IsPaidWithCoins(*item)) {
     PriceTag::Write(text, fmt::format("{} COINS", coins), coins, CurrencyType::Coins);
   } else {

@@ -142,6 +142,9 @@ TEST_F(ShowcaseTest, FlightsWaitUntilAPopupHasClosed) {
     Frames(11 * 60);
     EXPECT_EQ(GameFlow::SHOWCASEMODE, Animated);
   }
+  menu->BringInGateUnlock(WeaponTables::weapon_P90, WeaponTables::weapon_P90);
+  Frames(11 * 60);
+  EXPECT_EQ(GameFlow::SHOWCASEMODE, Lobby);
 }
 
 TEST_F(ShowcaseTest, ANewWeaponIsMarkedUntilItWasSeen) {

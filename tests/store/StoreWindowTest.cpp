@@ -1,6 +1,7 @@
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/UpgradeTables.h"
+#include "economy/OfferManager.h"
 #include "events/MapLaunch.h"
 #include "menu/Ribbons.h"
 #include "menu/StatisticsScreen.h"
@@ -53,14 +54,14 @@ TEST_F(StoreTest, WhatIsChosenIsPaidOnceAndOwned) {
   Choose("Individual Guns");
   const Row<Weapon> weapon = WeaponTables::weapon_G17;
   weapon->transactionCurrency = CurrencyType::Coins;  // somebody looked at that price elsewhere
+  const int money = Player::PrizeMoneyOwned() = weapon->priceOfItem, coins = Player::CoinsOwned();
   Choose(weapon->nameOfItem);
-  const int money = Player::PrizeMoneyOwned(), coins = Player::CoinsOwned();
   Tap("StoreItem-UnlockButton");
   const std::string asked = Find("PurchaseConfirmation/Text-Price")->Get<SpriteText>()->Text();
   Tap("PurchaseConfirmation/Button-Purchase");
-  EXPECT_LT(Player::PrizeMoneyOwned(), money);
+  EXPECT_EQ(Player::PrizeMoneyOwned(), 0);
   EXPECT_EQ(Player::CoinsOwned(), coins);
-  EXPECT_EQ(asked, fmt::format("${}", money - Player::PrizeMoneyOwned()));
+  EXPECT_EQ(asked, fmt::format("${}", money));
   EXPECT_TRUE(Player::Instance()->IsProductOwned(weapon->productID, std::nullopt));
   const auto unfolded = Find("StoreItem-UnlockButton")->Parent();
   EXPECT_EQ(unfolded->Find("StoreItem-PriceDisplay")->Get<SpriteText>()->Text(), "OWNED");
@@ -204,14 +205,20 @@ TEST_F(StoreTest, TheDealerKnowsWhatWasBoughtWhileHisShopWasOpen) {
   ASSERT_TRUE(FramesUntil([&] { return dealer->dealerManager && dealer->dealerManager->CaseCount() > 0; }));
   Frames(120);
   Tap("BtnStatArrowRight/Button_ArrowRight");
-  Tap("TabBar/TB_StoreButton");
-  Tap("Decision/Goods");
-  Choose("Individual Guns");
-  Choose(WeaponTables::weapon_G17->nameOfItem);
-  Tap("StoreItem-UnlockButton");
-  Tap("PurchaseConfirmation/Button-Purchase");
-  Tap("TimeGatePopup/Now");
-  Leave();
+  OfferManager::OfferWeapon(WeaponTables::weapon_P90);
+  const auto buy = [](std::string_view category, std::string_view item) {
+    Tap("TabBar/TB_StoreButton");
+    Tap("Decision/Goods");
+    Choose(category);
+    Choose(item);
+    Tap("StoreItem-UnlockButton");
+    Tap("PurchaseConfirmation/Button-Purchase");
+    Tap("TimeGatePopup/Now");
+    Leave();
+  };
+  buy("Attachments", AttachmentTables::attachment_PistolStock->nameOfItem);
+  EXPECT_TRUE(OfferManager::SALEWEAPON) << "no weapon was bought";
+  buy("Individual Guns", WeaponTables::weapon_G17->nameOfItem);
   EXPECT_EQ(Screen(), "DealerUI");
   EXPECT_FALSE(Menu<DealerOffer>()->dealerPurchBtn->IsHidden());
   EXPECT_EQ(Menu<DealerOffer>()->dealerPurchBtn->Text(), "EQUIP AND GO!");
