@@ -106,8 +106,8 @@ void AfterResults::LadderCompleted(const Ladder& ladder) {
       isOpenToAll ? ""
                   : fmt::format(
                         "\nAlso now that you've proven your abilities, Here's your {0} {1} Permit. With "
-                        "this you can now take any {1} into the {0} Events",
-                        range, weapons);
+                        "this you can now take any {1} into the {0} {2} Events",
+                        range, weapons, ladder.ladderName);
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::TRAINERNAME,
       .text = fmt::format("CONGRATULATIONS SOLDIER!\nNice shooting, that's the {} Ladder Completed.\nIn "

@@ -3,6 +3,7 @@
 #include "catalogue/Weapon.h"
 #include "economy/OfferManager.h"
 #include "engine/object/Operations.h"
+#include "engine/object/World.h"
 #include "events/AfterResults.h"
 #include "screens/guidance/TutorialLink.h"
 #include "screens/popups/DialoguePopups.h"
@@ -78,10 +79,12 @@ Routine WeaponOffers::PresentWhenFree() {
   }
 }
 
+// The list of weapons would lie over the dealer's shop.
 bool WeaponOffers::IsWelcome() {
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   const bool isInMenus = mode == GameMode::Menu || mode == GameMode::MapView;
-  return isInMenus && GameFlow::STOREMODE == StoreMode::NoStore && Menu<Popups>()->IsFree();
+  return isInMenus && GameFlow::STOREMODE == StoreMode::NoStore && Menu<Popups>()->IsFree() &&
+         !Find("GunScrollPrefab(Clone)");
 }
 
 OPERATIONS(WeaponOffers, DeclineWeaponOffer)

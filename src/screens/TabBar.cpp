@@ -1,5 +1,7 @@
 #include "screens/TabBar.h"
 
+#include <algorithm>
+
 #include "catalogue/CamouflageTables.h"
 #include "catalogue/UpgradeTables.h"
 #include "catalogue/Weapon.h"
@@ -67,7 +69,8 @@ void TabBar::CloseTabBar() {
 void TabBar::UpdateTabBar(bool save, bool updateRank) {
   tabBarWeaponName->SetText(findWeaponName());
   // An award's coins are counted when they are collected. Those of a promotion, too: it is paid below.
-  Menu<CurrencyCounters>()->SetTabBarCoinText(Player::CoinsOwned() - OfferManager::AwardToCollect());
+  Menu<CurrencyCounters>()->SetTabBarCoinText(
+      std::max(Player::CoinsOwned() - OfferManager::AwardToCollect(), 0));
   Menu<CurrencyCounters>()->SetTabBarMoneyText(Player::PrizeMoneyOwned() - RunPrize::Uncounted());
   if (updateRank) SaveRank();
   Achievements::Validate({"money"});

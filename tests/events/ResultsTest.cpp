@@ -264,6 +264,7 @@ TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {
   OfferManager::ConfirmProgress(true);
   OfferManager::PayLadderAward(ladder);
   EXPECT_EQ(Player::CoinsOwned(), 5);
+  --Player::CoinsOwned();  // one is spent before they are collected
   for (const char* const way : {"ANR_BTNPanel/BtnStandRestart/Button_Stats", "ANR_BTNPanel/Button_Next"}) {
     ShowResult("Gold");
     Pass(0.25);
@@ -274,14 +275,14 @@ TEST_F(ResultsTest, TheEndOfALadderIsRewardedOnce) {
     Pass(1);
   }
   EXPECT_TRUE(menu->IsAnimatedResultsActive());
-  EXPECT_NE(menu->dpwText->Text().find("Here's your Allied Pistol Permit"), std::string::npos);
+  EXPECT_NE(menu->dpwText->Text().find("take any Pistol into the Allied Pistol Events"), std::string::npos);
   Pass(2);
   EXPECT_EQ(menu->tabBarCoins->Text(), "0");
   menu->CollectAward();
   menu->CollectAward();
   Pass(2);
-  EXPECT_EQ(menu->tabBarCoins->Text(), "5");
-  EXPECT_EQ(Player::CoinsOwned(), 5);
+  EXPECT_EQ(menu->tabBarCoins->Text(), "4");
+  EXPECT_EQ(Player::CoinsOwned(), 4);
 }
 
 }  // namespace

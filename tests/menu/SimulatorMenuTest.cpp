@@ -1,4 +1,5 @@
 #include "attachments/SimGUIFunctions.h"
+#include "economy/OfferManager.h"
 #include "game/MenuInterface.h"
 #include "simulator/SimManager.h"
 #include "simulator/weapon/SimWeaponManager.h"
@@ -67,6 +68,19 @@ TEST_F(SimulatorMenuTest, AQuickTapReachesNoButtonThatTheListIsAboutToCover) {
   Frames(60);
   EXPECT_EQ(Screen(), "MenuUI");
   EXPECT_TRUE(Menu<SimulatorMenus>()->weaponRibbonActive);
+}
+
+TEST_F(SimulatorMenuTest, AnOfferWaitsUntilTheListHasClosed) {
+  StartBehindTutorial();
+  Tap("BtnStandNxt/Button_Next");
+  Tap("BtnStandOpt/Button_Options");
+  OfferManager::OfferWeapon(WeaponTables::weapon_P90);
+  Menu<WeaponOffers>()->PresentOffer();
+  Frames(60);
+  EXPECT_FALSE(Menu<TabBar>()->IsDialogueActive());
+  PressBack();
+  Frames(60);
+  EXPECT_TRUE(Menu<TabBar>()->IsDialogueActive());
 }
 
 TEST_F(SimulatorMenuTest, TheLessonsButtonMayBeTappedWhileAWeaponIsOnItsWay) {
