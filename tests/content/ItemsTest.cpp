@@ -84,6 +84,8 @@ TEST_F(ItemsTest, TheCatalogueHasAModelForEach) {
     EXPECT_EQ(mesh->Name(), "P_" + name);
     ASSERT_TRUE(mesh->Find("M_Lens_Range")) << name;
     EXPECT_TRUE(IsOpen(*mesh)) << name;
+    const auto eyepiece = mesh->Find("EyeLens");
+    if (eyepiece) EXPECT_EQ(eyepiece->Get<MeshRenderer>()->SharedMaterial()->name, "Coating") << name;
   }
   for (const Row<UpgradeAttachment> mount : UpgradeTables::UPGRADEATTACHMENTS) {
     const auto mesh = MeshOf("pRail/A_U_" + mount->shortNameOfItem, "pRail/");

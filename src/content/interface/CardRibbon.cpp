@@ -8,8 +8,11 @@
 using Template::Add;
 
 Ref<ScrollList> CardRibbon::AddList(const Ref<SceneObject>& ribbon, Vector2 window) {
-  const auto plate =
-      Add(ribbon, {.path = "Plate", .size = window + Vector2(0.4f, 0.06f), .style = Style::Panel});
+  constexpr float ToEdge = 0.02f;  // of the screen, further below the list than above it
+  const auto plate = Add(ribbon, {.path = "Plate",
+                                  .place = {0, -ToEdge / 2},
+                                  .size = window + Vector2(0.4f, 0.06f + ToEdge),
+                                  .style = Style::Panel});
   plate->Get<Control>()->SetPlate(Theme::Ink);
   plate->Get<Control>()->takesTouches = true;
   const auto list = Add(ribbon, {.path = "List", .style = Style::Point}, 2)->Add<ScrollList>();

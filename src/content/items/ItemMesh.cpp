@@ -110,6 +110,7 @@ class Builder {
     const auto renderer = surface->Add<MeshRenderer>();
     renderer->mesh = piece.mesh;
     renderer->SetSharedMaterials(look_.materials(piece.finishes));
+    if (piece.name == "EyeLens") renderer->SetSharedMaterial(LensOf(piece, false));
     if (piece.name == "Beam") AddLight(part, piece);
   }
 

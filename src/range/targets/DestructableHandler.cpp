@@ -7,6 +7,7 @@
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
+#include "engine/physics/SphereCollider.h"
 #include "engine/render/MeshRenderer.h"
 #include "range/HitScoring.h"
 #include "range/targets/RoundPart.h"
@@ -162,21 +163,22 @@ bool DestructableHandler::StaysWhole() const {
          (breakFreq == BreakFrequency::Sometimes && Random::Range(0, 6) >= 3);
 }
 
-// It leaps and spins. What is smaller than the gap that it leaves isn't held by its neighbours.
+// What is smaller than the gap that it leaves isn't held by its neighbours, and a round end doesn't stand.
 void DestructableHandler::ComeOff(Vector3 hitPoint, float force) {
-  constexpr float Spin = 260;   // degrees a second
-  constexpr float Leap = 1.6f;  // metres a second
-  constexpr float Smaller = 0.75f;
+  constexpr float Smaller = 0.75f, End = 0.06f;
   for (const auto& wound : wounds) wound->SetActive(true);
   if (joint) joint->SetLocalRotation({});
   for (const auto& part : object->GetAllBelow<RoundPart>()) part->ComeOff();
-  if (const auto box = object->Get<BoxCollider>()) box->SetSize(box->Size() * Smaller);
+  if (const auto box = object->Get<BoxCollider>()) {
+    box->SetSize(box->Size() * Smaller);
+    const auto end = object->Add<SphereCollider>();
+    end->SetCentre(box->Centre() - Up * (box->Size().y / 2));
+    end->SetRadius(End);
+  }
   const auto body = AddBody(object);
   body->isKinematic = false;
-  body->velocity = Up * Leap;
   object->SetParent(Container());
   body->AddExplosion(force * 35, hitPoint);
-  body->spin = AroundAxis(Up, Random::Range(0.0f, 360.0f)) * Right * Spin;
 }
 
 void DestructableHandler::Burst(Vector3 hitPoint, float force) {

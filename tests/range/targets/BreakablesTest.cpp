@@ -77,6 +77,18 @@ TEST_F(BreakablesTest, ALegComesOffAndTheSecondFellsTheZombie) {
   EXPECT_FALSE(zombie->isReady);
 }
 
+TEST_F(BreakablesTest, ALegThatComesOffFallsOver) {
+  const auto ground = NewObject("Ground")->Add<BoxCollider>();
+  ground->SetSize({50, 1, 50});
+  ground->SetCentre({0, -0.5f, 0});
+  Given(RangeGunState::CURRENT_AMMO_DAMAGE) = 100;
+  const auto zombie = Raise("RangeTargets/Default/Target_Default_Zombie_1");
+  const auto leg = zombie->object->Find("TargetStrut/Target/Leg_1");
+  leg->Get<DestructableHandler>()->Hit(leg->ToWorld(leg->Get<BoxCollider>()->Centre()));
+  Pass(4);
+  EXPECT_LT(leg->UpDirection().y, 0.5f);
+}
+
 TEST_F(BreakablesTest, AShotThroughTheHeadFellsTheTargetAndLeavesItOn) {
   const auto zombie = Raise("RangeTargets/Default/Target_Default_Zombie_1");
   range->layout.liveTargets = {zombie};
