@@ -289,7 +289,8 @@ void WeaponInit::ApplyBonuses() {
   const bool isPlayersOwn = !playbackWeapon && !loanedWeapon;
   const bool hasChanged = isPlayersOwn && RestoreTrainingMultipliers();
   if (!isPlayersOwn) {
-    Ratings::RELOADSPEEDMULTIPLIER[w] = weaponConfig->reloadSpeedMultiplier;
+    Ratings::RELOADSPEEDMULTIPLIER[w] =
+        weaponConfig->reloadSpeedMultiplier / weapon->defaultConfig->reloadSpeedMultiplier;
     Ratings::SIGHTINGSPEEDMULTIPLIER[w] = weaponConfig->sightingSpeedMultiplier;
     Ratings::ACTIONSPEEDMULTIPLIER[w] = weaponConfig->actionSpeedMultiplier;
     Ratings::TRAININGACCURACYBONUS[w] = weaponConfig->accuracyMultiplier;

@@ -93,7 +93,7 @@ void LogPromotion(const Player& player, int prize) {
   const int rank = std::max(player.previousRank, 0);
   if (rank + 1 >= Ranks::RANKINCREMENTS.Length()) return MenuLog(" Skipping Rank up due to cap");
   MenuLog(" Checking for level up requirements, Score : {} + total Prize : {} ||| Next rank Score is {}",
-           player.Score(), prize, Ranks::RANKINCREMENTS[rank]);
+          player.Score(), prize, Ranks::RANKINCREMENTS[rank]);
 }
 
 }  // namespace
@@ -141,7 +141,7 @@ RunPrize RunPrize::Pay(const Shared<RangeResult>& result) {
   player->weaponExperience[ActiveEquipment::ACTIVEWEAPON->weaponID] +=
       money + StoredSettings::GetInt(PendingExperience, 0);
   MenuLog("Prize Money earnt with current gun = {}",
-           player->weaponExperience[ActiveEquipment::ACTIVEWEAPON->weaponID]);
+          player->weaponExperience[ActiveEquipment::ACTIVEWEAPON->weaponID]);
   StoredSettings::SetInt(PendingExperience, 0);
   BestOf(ladder, event).prizeMoneyReceived += prize.prizeMoneyEarnt;
   Player::Save();

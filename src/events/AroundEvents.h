@@ -13,6 +13,6 @@ class AroundEvents : public virtual MenuDriver {
 
   virtual void SpawnLadderRibbon() = 0;
   virtual void ToggleWeaponRibbon(bool isWeaponChosen) = 0;
-  virtual void OfferWeapons() = 0;  // the list, where the player still waits for it
+  virtual void OfferWeapons() = 0;   // the list, where the player still waits for it
   virtual void DestroyRibbon() = 0;  // whichever is open
 };

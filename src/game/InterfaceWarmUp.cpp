@@ -26,10 +26,10 @@ std::vector<Ref<SceneObject>> ObjectsToWarm(const MenuInterface& menu) {
       menu.inviteFriendPanel, menu.levelUpPopup, menu.loginMergePanel, menu.loginOffline, menu.progMergePanel,
       menu.loginSelectionPopup, menu.loginViaEmailPopup, menu.loginViaEmailPasswordPopup,
       menu.loginViaEmailUsernamePopup, menu.OptionsConfirmRestart, menu.imageProccessPopup,
-      menu.dealerPurchPopup, menu.rangeTutorialPopup, menu.rangeTutorialPopupThin,
-      menu.screenshotPopup, menu.simOptionsPopup, menu.purchaseWeaponSimConfirmation, menu.speechPopup,
-      menu.popup_SU, menu.timegatePopup, menu.timegateUnlockPopup, menu.tournFade, menu.tpdPopup,
-      menu.trainingPopup, menu.cameraUIObject);
+      menu.dealerPurchPopup, menu.rangeTutorialPopup, menu.rangeTutorialPopupThin, menu.screenshotPopup,
+      menu.simOptionsPopup, menu.purchaseWeaponSimConfirmation, menu.speechPopup, menu.popup_SU,
+      menu.timegatePopup, menu.timegateUnlockPopup, menu.tournFade, menu.tpdPopup, menu.trainingPopup,
+      menu.cameraUIObject);
   add(screen("AltShowcaseUI"), screen("AudioOptionsUI"), screen("ChallengeUI"), screen("DealerUI"),
       screen("EmptyDealerUI"), screen("EmptyUI"), screen("FriendsListUI"), menu.FriendUI,
       screen("GunSelectionUI"), screen("LeaderBoardsUI"), screen("MapViewUI"), menu.scNxtBtn,

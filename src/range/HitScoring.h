@@ -26,7 +26,7 @@ class HitScoring : public virtual RangeState {
   }
 
   float GetStreakMultiplier() const;  // 1 to 2, for what a fallen target or a saved hostage brings
-  void CheckStreak(int tarsHit);      // by one shot, as the next
+  void CheckStreak(int tarsHit);      // the next shot of the streak hit so many
   static void CountTogether(int tarsHit);
   void BreakScoreStreak();
   void BreakHeadshotStreak() { run.headShotStreak = 0; }

@@ -43,6 +43,9 @@ void RangeOptions::LoadRangeOptions() {
 
 // What the present control rig was built for waits until the range begins anew.
 void RangeOptions::Choose(std::optional<bool> Choices::* what, bool isOn) {
+  using P = PlayerSettings;
+  const Choices stored{P::TILTCONTROL, P::SNIPESLIDE, P::CONTROLSTYLE == 1};
+  if ((choices_.*what).value_or(*(stored.*what)) == isOn) return;  // the selected one was tapped again
   const bool isBuiltIn = what == &Choices::joystick || GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange;
   choices_.*what = isOn;
   if (isBuiltIn) {

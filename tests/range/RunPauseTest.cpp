@@ -50,6 +50,8 @@ TEST_F(RunPauseTest, OnlyWhatTheControlsWereBuiltForWaitsForTheNextStart) {
   EXPECT_TRUE(Menu<RangeOptions>()->InGameRightHanded->IsSelected());
   Tap("ROUI_ToggleHolder_SnipeSlide/ROUI_SnipeSlideOff");
   EXPECT_FALSE(PlayerSettings::SNIPESLIDE);
+  Tap("ROUI_ToggleHolder_Style/ROUI_Btn_Style_Screen");
+  EXPECT_FALSE(Menu<RangeOptions>()->optionsRequireSave) << "that is the present one";
   Tap("ROUI_ToggleHolder_Style/ROUI_Btn_Style_Joystick");
   EXPECT_EQ(PlayerSettings::CONTROLSTYLE, 0);
   Tap("RangeUI-Options/Back");
