@@ -79,6 +79,7 @@ TEST_F(PreviewsTest, AMountIsShownWithoutWhatSitsOnTheFittedOne) {
   EXPECT_FALSE(Find("Mesh_RailShort"));
   EXPECT_TRUE(Find("Mesh_RailLong"));
   EXPECT_TRUE(Find("Mesh_Laser"));
+  EXPECT_TRUE(mounted->upgradeIndicators[0]->attachIndicators[0]->indCollider->IsEnabled());
   EXPECT_EQ(Saved(), before);
 }
 

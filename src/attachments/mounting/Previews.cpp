@@ -64,6 +64,10 @@ void Previews::CleanupAttachmentPreview() {
   ShowNativeParts();
   if (const auto point = std::exchange(previewUpgrade_, nullptr)) {
     RailMounts::ShowOwnMesh(*point, point->attachment);
+    for (const auto& rail : point->attachIndicators) {
+      rail->ResetIndicator();
+      rail->ShowUnselected();
+    }
   }
 }
 
