@@ -1,5 +1,6 @@
 #include "upgrades/ItemPreview.h"
 
+#include "catalogue/AttachmentTables.h"
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/Camouflage.h"
 #include "catalogue/UpgradeTables.h"
@@ -89,6 +90,12 @@ void ItemPreview::ShowBonus(Row<UpgradeAttachment> mount, const Bars& bars) cons
   RatingPreviews::DetermineUpgradeAttachmentBonus(mount, mount != mounted, weapon, bars);
 }
 
+// It is part of the weapon, and on no point.
+bool ItemPreview::IsBarrelInUse(Row<Attachment> attachment) const {
+  const int level = attachManager->activeBarrelLevel;
+  return level >= 0 && attachment == AttachmentTables::BARRELEXTENSIONS[level];
+}
+
 void ItemPreview::ShowAttachment(Row<Attachment> attachment) {
   ShowBonus(attachment, {bar_});
   const bool isNative =
@@ -98,7 +105,8 @@ void ItemPreview::ShowAttachment(Row<Attachment> attachment) {
     if (!isNative) ShowPaint();
     return attachManager->CleanupAttachmentPreview();
   }
-  ShowButton(ItemOwnership::CheckOwnership(attachment) ? Offer::Attach : Offer::Purchase);
+  const bool isOwned = ItemOwnership::CheckOwnership(attachment);
+  ShowButton(IsBarrelInUse(attachment) ? Offer::Equipped : isOwned ? Offer::Attach : Offer::Purchase);
   isNative ? attachManager->CleanupAttachmentPreview() : attachManager->PreviewAttachment(attachment);
 }
 

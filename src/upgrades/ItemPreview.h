@@ -27,6 +27,7 @@ class ItemPreview : public virtual ModificationState {
  private:
   enum class Offer { Attach, Detach, Equip, Equipped, Purchase };
 
+  bool IsBarrelInUse(Row<Attachment> attachment) const;
   void ShowAttachment(Row<Attachment> attachment);
   void ShowMount(Row<UpgradeAttachment> mount);
   void ShowCamouflage(Row<StoreItem> camouflage);
