@@ -15,6 +15,7 @@
 #include "upgrades/CategoryRibbon.h"
 #include "upgrades/ItemPreview.h"
 #include "upgrades/ItemPurchase.h"
+#include "upgrades/WorkshopOrders.h"
 
 namespace {
 
@@ -56,6 +57,7 @@ void ItemChoice::SetItemSelected(const Ref<Control>& entry, bool isSelected) {
 // ---- Applying
 
 void ItemChoice::Apply(Row<StoreItem> item) {
+  WorkshopOrders::ForgetWhatGivesWayTo(item);
   attachManager->didChangeConfig = true;
   if (const auto attachment = item.As<Attachment>()) return AttachmentChosen(attachment);
   if (const auto mount = item.As<UpgradeAttachment>()) return UpgradeChosen(mount);

@@ -14,7 +14,6 @@
 #include "upgrades/RatingPreviews.h"
 #include "upgrades/UpgradePurchases.h"
 #include "upgrades/WeaponTraining.h"
-#include "upgrades/WorkshopOrders.h"
 
 // ---- Asking
 
@@ -81,7 +80,6 @@ void ItemPurchase::Receive(Row<StoreItem> item) {
   const bool isPointUnlock =
       item.As<AttributeUpgrade>() && item.As<AttributeUpgrade>()->upgradeType != UpgradeType::AmmunitionType;
   if (!isPointUnlock) As<ItemChoice>()->Apply(item);
-  WorkshopOrders::ForgetWhatGivesWayTo(item);
   attachManager->didChangeConfig = true;
   As<ItemChoice>()->SaveChanges();
   Achievements::ValidateAll();

@@ -72,6 +72,11 @@ void WorkshopOrders::ForgetWhatGivesWayTo(Row<StoreItem> item) {
 void WorkshopOrders::FitArrived() {
   const auto weapon = OfWeapon();
   if (!weapon || !weapon->isComplete_ || Menu<SimulatorMenus>()->GetModModeActive()) return;
+  // Beside the list, sliding parts would take their limits from the wrong place.
+  if (Menu<SimulatorMenus>()->weaponRibbonActive) {
+    weapon->Start(weapon->FitSoon());
+    return;
+  }
   const Books change;
   const auto arrived = TakeArrived();
   if (arrived.empty()) return;
@@ -88,7 +93,8 @@ Ref<WorkshopOrders> WorkshopOrders::OfWeapon() {
 }
 
 Routine WorkshopOrders::FitSoon() {
-  co_await NextFrame();
+  co_await Until([] { return !Menu<SimulatorMenus>()->weaponRibbonActive; });
+  co_await Seconds(0.2f);  // the weapon is back in its place
   FitArrived();
 }
 

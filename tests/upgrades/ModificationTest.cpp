@@ -280,17 +280,33 @@ TEST_F(ModificationTest, WhatIsOnItsWayIsMountedWhenThePlayerPaysForHavingItNow)
 TEST_F(ModificationTest, WhatThePlayerMountsGivesWayToNoEarlierOrder) {
   const Row<StoreItem> ordered = AttachmentTables::attachment_ACOG,
                        chosen = AttachmentTables::attachment_Holographic;
-  Own(WeaponTables::weapon_G36K);
+  Own(WeaponTables::weapon_G36K, {chosen});
   OpenUpgrades();
   WorkshopOrders::PutOnWeapon(ordered);
   Open("Scopes");
   Unlocking::UnlockProductID(WeaponTables::weapon_G36K->weaponID, ordered->productID);
-  AskFor(chosen);
-  Tap(PayCoins);
+  for (int i = 0; i < 2; ++i) TapEntry(chosen);
   ASSERT_EQ(Weapon()->GetAttachmentOnRail(), chosen);
   Tap("SimulatorUI/SIMUI_Upgrades");
   Frames(60);
   EXPECT_TRUE(IsMounted(chosen));
+}
+
+TEST_F(ModificationTest, AStockThatComesWhileTheWeaponStandsAsideStaysOnIt) {
+  const Row<StoreItem> ordered = AttachmentTables::attachment_ARStock;
+  Own(WeaponTables::weapon_G36K, {ordered});
+  OpenUpgrades();
+  Tap("SimulatorUI/SIMUI_MyGuns");
+  WorkshopOrders::PutOnWeapon(ordered);
+  Tap("SimulatorUI/SIMUI_MyGuns");
+  ASSERT_TRUE(IsMounted(ordered));
+  const auto stock = Find("Z_Stock"), end = Find("Z_StockMax"), touched = stock->Find("C_Attachment");
+  const Vector3 middle = touched->ToWorld(touched->Get<BoxCollider>()->Centre());
+  const Vector2 butt(SimManager::simCamera->WorldToScreen(middle));
+  Finger finger;
+  finger.Drag(butt, butt - Vector2(300, 0));
+  while (finger.IsBusy()) Frames();
+  EXPECT_FLOAT_EQ(stock->Position().z, end->Position().z);
 }
 
 // An event may ask for a sight that needs a rail first.
@@ -412,6 +428,8 @@ TEST_F(ModificationTest, ALongerBarrelIsThereAfterARestart) {
         AskFor(longer);
         Tap(PayCoins);
         EXPECT_EQ(Weapon()->activeBarrelLevel, 2);
+        TapEntry(longer);
+        EXPECT_EQ(Find("ATD_Attach/maintext")->Get<SpriteText>()->Text(), "EQUIPPED");
       },
       IsKilled);
   OpenUpgrades();
