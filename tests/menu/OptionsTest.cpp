@@ -146,6 +146,8 @@ TEST_F(OptionsTest, WhoAimsInAnotherWayIsAskedToStartTheRangeAgain) {
   Frames(30);
   const std::string style = "UI-Master/RangeUI-Options/ROUI_ToggleHolder_Style/ROUI_Btn_Style_";
   const bool isStick = PlayerSettings::CONTROLSTYLE == 1;
+  Tap(style + (isStick ? "Joystick" : "Screen"));
+  EXPECT_FALSE(Menu().optionsRequireSave) << "nothing was changed";
   Tap(style + (isStick ? "Screen" : "Joystick"));
   EXPECT_TRUE(Menu().optionsRequireSave);
   EXPECT_EQ(PlayerSettings::CONTROLSTYLE == 1, isStick) << "until then";
