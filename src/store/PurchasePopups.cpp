@@ -6,6 +6,7 @@
 #include "engine/object/Operations.h"
 #include "events/EventPanel.h"
 #include "menu/Ribbons.h"
+#include "profile/Books.h"
 #include "screens/controls/PriceTag.h"
 #include "screens/popups/Funds.h"
 #include "screens/popups/Popups.h"
@@ -18,6 +19,7 @@
 #include "upgrades/PurchaseDecision.h"
 #include "upgrades/UpgradeModeManager.h"
 #include "upgrades/UpgradePurchases.h"
+#include "upgrades/WorkshopOrders.h"
 
 namespace {
 
@@ -38,7 +40,13 @@ std::string PriceText(const StoreItem& item) {
 void PurchasePopups::ItemPurchaseRequested(Ref<Control> button) {
   const Row<StoreItem> item = ItemOf(button);
   if (!item || !Funds::Suffice(item)) return;
-  Purchases::RegisterPurchase(item);
+  {
+    const Books change;
+    Purchases::RegisterPurchase(item);
+    const bool isFitted =
+        GameFlow::CURRENTGAMEMODE == GameMode::Upgrades && !AttributeUpgrade::IsTraining(*item);
+    if (isFitted) WorkshopOrders::Note(item);
+  }
   CloseOffers();
 }
 

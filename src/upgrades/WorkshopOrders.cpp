@@ -43,18 +43,21 @@ std::vector<Row<StoreItem>> TakeArrived(const std::function<bool(Row<StoreItem>)
 
 }  // namespace
 
-void WorkshopOrders::PutOnWeapon(Row<StoreItem> item) {
-  const Books change;
+void WorkshopOrders::Note(Row<StoreItem> item) {
   const Orders orders = Waiting();
   const GatedPurchase order{.itemID = item->productID, .weapon = ActiveEquipment::ACTIVEWEAPON->weaponID};
   const bool isNoted = std::ranges::any_of(orders, [&](const auto& other) {
     return other->itemID == order.itemID && other->weapon == order.weapon;
   });
-  if (!isNoted) {
-    orders.Append(Shared<GatedPurchase>::Make(order));
-    Player::Instance()->extraData.Set(Key, orders);
-    Player::Save();
-  }
+  if (isNoted) return;
+  orders.Append(Shared<GatedPurchase>::Make(order));
+  Player::Instance()->extraData.Set(Key, orders);
+  Player::Save();
+}
+
+void WorkshopOrders::PutOnWeapon(Row<StoreItem> item) {
+  const Books change;
+  Note(item);
   FitArrived();
 }
 

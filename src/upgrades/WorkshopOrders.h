@@ -9,6 +9,7 @@ struct StoreItem;
 
 class WorkshopOrders final : public Component {
  public:
+  static void Note(Row<StoreItem> item);                  // for the weapon in use
   static void PutOnWeapon(Row<StoreItem> item);           // at once, or when it has come
   static void FitArrived();                               // later while a list of mods or weapons is open
   static void ForgetWhatGivesWayTo(Row<StoreItem> item);  // the player has put that on himself

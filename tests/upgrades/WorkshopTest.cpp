@@ -300,9 +300,12 @@ TEST_F(WorkshopTest, WhatThePilotBringsGoesOnTheWeaponThatItWasBoughtFor) {
     for (const auto& item : {rounds, magazine}) {
       Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(item);
       PayCash();
-      Tap("TimeGatePopup/Wait");
+      if (item == rounds) Tap("TimeGatePopup/Wait");
     }
     EXPECT_FALSE(Carries(magazine));
+  });  // with the other question still open
+  Program([&] {
+    StartGame();
     Equipping::EquipWeapon(pistol);
     Player::Save();
   });
