@@ -33,7 +33,7 @@ bool BrokenSaves::PutAllAside() {
     if (entry.is_regular_file() && StorageManager::IsSaveFile(name) && name != Player::PLAYER_FILE_NAME)
       names.push_back(name);
   }
-  names.emplace_back(Player::PLAYER_FILE_NAME);
+  if (StorageManager::FileExists(Player::PLAYER_FILE_NAME)) names.emplace_back(Player::PLAYER_FILE_NAME);
   return std::ranges::all_of(names, PutAside);
 }
 

@@ -7,6 +7,7 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/Flag.h"
 #include "engine/object/World.h"
+#include "engine/platform/Files.h"
 #include "engine/platform/StoredSettings.h"
 #include "profile/Books.h"
 #include "profile/BrokenSaves.h"
@@ -36,6 +37,13 @@ Shared<Player> ReadPlayerFile() {
   return nullptr;
 }
 
+// A new player would load his ammunition and wear his paint. They aren't damaged, so nobody is told.
+void PutStrangersSavesAside() {
+  const auto damaged = Files::damaged;
+  BrokenSaves::PutAllAside();
+  Files::damaged = damaged;
+}
+
 }  // namespace
 
 Shared<Player> Player::Instance() {
@@ -50,13 +58,16 @@ void Player::SetInstance(Shared<Player> player) {
 
 void Player::Load() {
   Log::Info("Loading Player");
-  MovePreviousSaves();
+  const bool areAllHere = MovePreviousSaves();
 
   const bool exists = StorageManager::FileExists(PLAYER_FILE_NAME);
   Log::Info("saveExists{} {}{}", exists ? "True" : "False", StorageManager::GetSaveLocationPrefix(),
             PLAYER_FILE_NAME);
   SessionDetail::PreAuth = exists;
-  if (!exists) return Init();
+  if (!exists) {
+    if (areAllHere) PutStrangersSavesAside();
+    return Init();
+  }
 
   Log::Info("Loading player from disk");
   if (const Shared<Player> player = ReadPlayerFile()) {

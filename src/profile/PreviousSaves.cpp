@@ -44,23 +44,29 @@ void BringOver(const fs::path& source) {
 
 }  // namespace
 
-void MovePreviousSaves() {
+bool MovePreviousSaves() {
   const std::string& previous = StorageManager::PreviousSaveLocation;
-  if (previous.empty()) return;
+  if (previous.empty()) return true;
   Log::Error(" Checking for previous player at {}", previous);
-  if (!fs::is_directory(previous)) return Log::Error("Source path does not exist!");
-  if (fs::equivalent(previous, StorageManager::GetSaveLocationPrefix())) return;
+  if (!fs::is_directory(previous)) {
+    Log::Error("Source path does not exist!");
+    return true;
+  }
+  if (fs::equivalent(previous, StorageManager::GetSaveLocationPrefix())) return true;
 
   std::vector<fs::path> files;
   for (const auto& entry : fs::directory_iterator(previous)) {
     if (entry.is_regular_file()) files.push_back(entry.path());
   }
   std::ranges::sort(files);
+  bool areAllHere = true;
   for (const fs::path& file : files) {
     try {
       BringOver(file);
     } catch (const std::exception& error) {
       Log::Error("{} stays where it is: {}", file.string(), error.what());
+      areAllHere = false;
     }
   }
+  return areAllHere;
 }

@@ -13,6 +13,7 @@
 #include "profile/Books.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponStatistics.h"
+#include "support/ClosedFile.h"
 #include "support/ProgramRuns.h"
 #include "support/SceneTest.h"
 
@@ -193,6 +194,29 @@ TEST_F(PlayerTest, WhatBelongsToADamagedPlayerIsKeptWithIt) {
     EXPECT_FALSE(StorageManager::FileExists(name)) << name;
   }
   EXPECT_TRUE(StorageManager::FileExists("summer bundle"));
+}
+
+TEST_F(PlayerTest, ANewPlayerGetsNothingOfOneWhoseFileIsGone) {
+  Program([] {
+    Player::Load();
+    EXPECT_FALSE(fs::exists(StorageManager::GetSaveLocationPrefix() + "BackedUp"));
+    StorageManager::WriteStringToFile("with explosive rounds", "Config_M9");
+    StorageManager::removeFile("Player");
+  });
+  Player::Load();
+  EXPECT_FALSE(StorageManager::FileExists("Config_M9"));
+  EXPECT_EQ(Saved("BackedUp/Config_M9"), "with explosive rounds\n");
+  EXPECT_TRUE(Files::damaged.empty());
+}
+
+TEST_F(PlayerTest, WhatCameFromAnEarlierEditionWaitsForItsPlayer) {
+  const fs::path previous = fs::path(Application::DataFolder()) / "earlier";
+  StorageManager::PreviousSaveLocation = previous;
+  Files::Replace(previous / "Config_M9", "config");
+  Files::Replace(previous / "Player", "can't be opened yet");
+  CloseFile(previous / "Player");
+  Player::Load();
+  EXPECT_EQ(Saved("Config_M9"), "config");
 }
 
 TEST_F(PlayerTest, AMoveFromAnEarlierEditionThatBreaksOffIsMadeGoodLater) {
