@@ -60,6 +60,7 @@ Routine AlleyNotices::AlleyTutorial() {
   co_await NextFrame();
   co_await Menu<SimpleRangePanel>()->simpleRangeUI->Arrival();
   player->extraData.Set(Played, true);
+  Player::Save();
   PointAtNext(0);
 }
 

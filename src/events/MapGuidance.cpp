@@ -50,6 +50,7 @@ bool IsNews(const char* notice) {
   ExtraData& told = Player::Instance()->extraData;
   if (told.Has(notice)) return false;
   told.Set(notice, true);
+  Player::Save();
   return true;
 }
 

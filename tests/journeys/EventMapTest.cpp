@@ -141,8 +141,12 @@ TEST_F(EventMapTest, TheFirstVisitBeginsWithTheNewsOfTheDay) {
     StartBehindTutorial();
     Player::Save();
   });
-  EXPECT_TRUE(OpenMap());
-  EXPECT_TRUE(Menu<TutorialPopups>()->PresentPointerPopup()) << "to the alley, once they are read";
+  Program([] {
+    EXPECT_TRUE(OpenMap());
+    EXPECT_TRUE(Menu<TutorialPopups>()->PresentPointerPopup()) << "to the alley, once they are read";
+  });
+  OpenMap();
+  EXPECT_FALSE(Menu<TutorialPopups>()->PresentPointerPopup()) << "he knows the alley";
 }
 
 TEST_F(EventMapTest, WhoSkipsTheTutorialFindsAnEventForHisWeaponAndLaterHisOwnChoice) {
