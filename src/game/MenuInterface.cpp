@@ -85,7 +85,7 @@ void MenuInterface::FocusChanged(bool focused) { focused ? OnApplicationResumed(
 
 void MenuInterface::OnApplicationResumed() {
   DebugLog("Application focused!");
-  BeginAmmoTimer();
+  if (!loginInitialisation) BeginAmmoTimer();  // the log-in begins it, once the player is loaded
 }
 
 void MenuInterface::OnLostFocus() {

@@ -85,7 +85,10 @@ TEST_F(StartupTest, TwoFailedStartsInARowSendThePlayerToTheSupport) {
 }
 
 TEST_F(StartupTest, ANewPlayerIsAskedForANameOnceTheInterfaceIsWarm) {
+  Scenes::Register("EmptyScene", [] {}, std::vector<Scenes::Step>(240, [] {}));  // a slow computer
   Scenes::Load("Init");
+  ASSERT_TRUE(Reaches("Init"));
+  World::TellFocus(true);  // the player was elsewhere meanwhile
   ASSERT_TRUE(Reaches("Menu"));
   EXPECT_FALSE(Popups::popUpActive) << "the warm-up would switch the popup off again";
   ASSERT_TRUE(FramesUntil([] { return !GameFlow::isLoading; }));
