@@ -154,7 +154,7 @@ TEST_F(AssemblyTest, AStockComesBackAsItWasLeft) {
   Assemble(WeaponTables::weapon_MP5A3);
   EXPECT_FALSE(mounted->nativeStockRoot->Get<Attachment_BaseLogic>()->isDeployed);
   mounted->nativeStockRoot->Get<Attachment_BaseLogic>()->OnDeploy();
-  Save(WeaponTables::weapon_MP5A3);
+  World::TellQuitting();
   Assemble(WeaponTables::weapon_MP5A3);
   EXPECT_FALSE(Logged("discrepancy"));
   EXPECT_TRUE(mounted->nativeStockRoot->Get<Attachment_BaseLogic>()->isDeployed);
