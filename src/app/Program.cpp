@@ -132,6 +132,7 @@ int Program::Run(const Options& options) {
   // A demonstration leaves the player's own data alone.
   if (!window) return Demonstrate(GameFolder() / "out");
   if (options.dataFolder.empty() && !TakeDataFolder(UsualDataFolder())) return EXIT_FAILURE;
+  window->Appear();
   Screen::TakeShapeOf(window->Width(), window->Height());
   Graphics::Open(*window);
   SoundOutput::Open();

@@ -81,7 +81,8 @@ std::unique_ptr<Window> Window::Open(int width, int height) {
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-  constexpr auto flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+  constexpr auto flags =
+      SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN;
   SDL_Window* window =
       SDL_CreateWindow("Brassmoor", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
   if (!window || !SDL_GL_CreateContext(window)) {
@@ -89,8 +90,6 @@ std::unique_ptr<Window> Window::Open(int width, int height) {
     SDL_Quit();
     return nullptr;
   }
-  SDL_PumpEvents();  // by now the display has given it another size, or never will
-  Device::hasTouchScreen = HasTouchScreen();
   Application::browser = [](const std::string& address) { SDL_OpenURL(address.c_str()); };
   return std::unique_ptr<Window>(new Window(window));
 }
@@ -99,6 +98,12 @@ std::unique_ptr<Window> Window::Open(int width, int height) {
 Window::~Window() {
   Application::browser = nullptr;
   SDL_HideWindow(window_);
+}
+
+void Window::Appear() {
+  SDL_ShowWindow(window_);
+  SDL_PumpEvents();  // by now the display has given it another size, or never will
+  Device::hasTouchScreen = HasTouchScreen();
 }
 
 int Window::Width() const {

@@ -15,6 +15,7 @@ class Window final : public DrawingWindow {
   // None, and logged, where there is no display.
   static std::unique_ptr<Window> Open(int width, int height);
   ~Window() override;
+  void Appear();  // it opens hidden
 
   int Width() const override;
   int Height() const override;
