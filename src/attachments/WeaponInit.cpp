@@ -290,7 +290,7 @@ void WeaponInit::ApplyBonuses() {
   const bool hasChanged = isPlayersOwn && RestoreTrainingMultipliers();
   if (!isPlayersOwn) {
     Ratings::RELOADSPEEDMULTIPLIER[w] =
-        weaponConfig->reloadSpeedMultiplier / weapon->defaultConfig->reloadSpeedMultiplier;
+        weaponConfig->reloadSpeedMultiplier / WeaponRatings::OwnReloadSpeed(w);
     Ratings::SIGHTINGSPEEDMULTIPLIER[w] = weaponConfig->sightingSpeedMultiplier;
     Ratings::ACTIONSPEEDMULTIPLIER[w] = weaponConfig->actionSpeedMultiplier;
     Ratings::TRAININGACCURACYBONUS[w] = weaponConfig->accuracyMultiplier;

@@ -178,9 +178,6 @@ WeaponConfig* ConfigOf(int weaponID) {
   return isActive ? StorageManager::weaponConfig.Get() : nullptr;
 }
 
-// Some reload faster by themselves. Training adds to that, and ratings count the training alone.
-float OwnReloadSpeed(int weaponID) { return WeaponAt(weaponID)->defaultConfig->reloadSpeedMultiplier; }
-
 void ApplyMastery(const AttributeUpgrade& upgrade, int w, WeaponConfig* config) {
   const auto& accuracy = UpgradeTables::upgradeGroup_Accuracy;
   const float points = static_cast<float>(Truncate(accuracy[accuracy.Length() - 1]->adjustmentAmount +
@@ -193,14 +190,14 @@ void ApplyMastery(const AttributeUpgrade& upgrade, int w, WeaponConfig* config) 
   if (!config) return;
   config->accuracyMultiplier = points;
   config->sightingSpeedMultiplier = config->actionSpeedMultiplier = amount + 1;
-  config->reloadSpeedMultiplier = (amount + 1) * OwnReloadSpeed(w);
+  config->reloadSpeedMultiplier = (amount + 1) * WeaponRatings::OwnReloadSpeed(w);
   config->holdBreathMultiplier = amount * amount;
 }
 
 void ApplyConfig(const WeaponConfig& config, int w) {
   Ratings::AMMUNITIONDAMAGEBONUS[w] =
       CatalogueLookups::GetAmmoTypeByName(config.ammunitionUpgrade.value_or(""))->adjustmentAmount;
-  Ratings::RELOADSPEEDMULTIPLIER[w] = config.reloadSpeedMultiplier / OwnReloadSpeed(w);
+  Ratings::RELOADSPEEDMULTIPLIER[w] = config.reloadSpeedMultiplier / WeaponRatings::OwnReloadSpeed(w);
   Ratings::SIGHTINGSPEEDMULTIPLIER[w] = config.sightingSpeedMultiplier;
   Ratings::ACTIONSPEEDMULTIPLIER[w] = config.actionSpeedMultiplier;
   Ratings::TRAININGACCURACYBONUS[w] = config.accuracyMultiplier;
@@ -222,6 +219,10 @@ void RemoveFirst(std::vector<Row<T>>& rows, Row<T> row) {
 }
 
 }  // namespace
+
+float WeaponRatings::OwnReloadSpeed(int weaponID) {
+  return WeaponAt(weaponID)->defaultConfig->reloadSpeedMultiplier;
+}
 
 int WeaponRatings::ComparisonSlot() { return WeaponTables::WEAPONS.Length(); }
 
@@ -363,7 +364,7 @@ void WeaponRatings::AddAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, in
   switch (attributeUpgrade->upgradeType) {
     case UpgradeType::ReloadSpeed:
       Ratings::RELOADSPEEDMULTIPLIER[w] = amount;
-      if (config) config->reloadSpeedMultiplier = amount * OwnReloadSpeed(w);
+      if (config) config->reloadSpeedMultiplier = amount * WeaponRatings::OwnReloadSpeed(w);
       break;
     case UpgradeType::SightingSpeed:
       Ratings::SIGHTINGSPEEDMULTIPLIER[w] = Ratings::ACTIONSPEEDMULTIPLIER[w] = amount;

@@ -45,6 +45,8 @@ class WeaponRatings {
   static void AddAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, int weaponID,
                                 bool calculateAfter = true);
 
+  // Some weapons reload faster by themselves. Training adds to that, and ratings count the training alone.
+  static float OwnReloadSpeed(int weaponID);
   static void CountMountedItems(const WeaponConfig& config, int weaponID);  // of a weapon not in use
 
   static void AddToAttachmentArray(Row<Attachment> attachment);

@@ -1,5 +1,7 @@
 #include "engine/Loop.h"
 
+#include <algorithm>
+
 #include "engine/Log.h"
 #include "engine/animation/Animation.h"
 #include "engine/input/Input.h"
@@ -21,7 +23,7 @@ void Loop::Frame(double realSeconds) {
     made += step;
     realSeconds -= step;
   }
-  Step(realSeconds, true);
+  Step(std::min(realSeconds, longestStep), true);
 }
 
 void Loop::Step(double realSeconds, bool isDrawn) {

@@ -77,7 +77,6 @@ void Player::Load() {
   }
   if (!BrokenSaves::PutAllAside())
     throw std::runtime_error("a new player would overwrite the one that can't be read");
-  StoredSettings::Delete("PendingExperience");  // it was the other player's
   SessionDetail::PreAuth = false;
   Init();
 }
@@ -92,6 +91,7 @@ void Player::Save() {
 void Player::Init() {
   const Flag making(isMakingPlayer);
   Log::Info("Creating new player.");
+  StoredSettings::Delete("PendingExperience");  // it was another player's
   StorageManager::Use(Shared<Player>());
   TellGlobalState("InitNewGameState");
 }

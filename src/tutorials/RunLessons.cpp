@@ -210,6 +210,7 @@ void RunLessons::PointOutLongRange(size_t step) {
 
 void RunLessons::WarnOfHostileTargets() {
   Player::Instance()->extraData.Set(Warned, true);
+  Player::Save();
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::MECHANICNAME,
       .text = "I've added a new twist to the range: hostile targets! These bad boys will shoot back at you "

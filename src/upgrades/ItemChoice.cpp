@@ -94,7 +94,7 @@ void ItemChoice::OfferFollowUp() {
     return As<ItemPurchase>()->BringInPurchasePrompt(attachment);
   }
   ActiveEquipment::ForgetRequiredItem();
-  AttachmentChosen(attachment);
+  Apply(attachment);
 }
 
 void ItemChoice::AmmoSelected(Row<AttributeUpgrade> ammunition) {

@@ -54,10 +54,13 @@ Ref<TargetHandler> PopUpLoop::PresentHostage() const {
 bool PopUpLoop::IsTimeUp() const {
   const auto replay = mainCam->object->Get<PlaybackInstance>();
   if (!replay) return RunClock() > static_cast<float>(run.timeSinceLastPopup);
-  return std::ranges::any_of(std::array{Present(), PresentHostage(), run.tempMulti[0], run.tempMulti[1]},
-                             [&](const Ref<TargetHandler>& target) {
-                               return target && target->isReady && replay->HasDropped(*target);
-                             });
+  bool isAnyUp = false;
+  for (const Ref<TargetHandler>& target : {Present(), PresentHostage(), run.tempMulti[0], run.tempMulti[1]}) {
+    if (!target || !target->isReady) continue;
+    if (!replay->HasDropped(*target)) return false;
+    isAnyUp = true;
+  }
+  return isAnyUp;
 }
 
 // In a run against the clock they stay up until they are shot.

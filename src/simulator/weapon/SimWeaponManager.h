@@ -2,18 +2,12 @@
 // control object, and is the sum of its families.
 #pragma once
 
-#include "catalogue/Weapon.h"
-#include "profile/Books.h"
-#include "profile/StorageManager.h"
-#include "profile/WeaponConfigFiles.h"
 #include "simulator/ChargeDemonstration.h"
 #include "simulator/TouchDispatch.h"
 #include "simulator/parts/PartDiscovery.h"
 #include "simulator/rounds/WeaponAmmunition.h"
 #include "simulator/weapon/WeaponClips.h"
 #include "simulator/weapon/WeaponSounds.h"
-#include "state/ActiveEquipment.h"
-#include "state/GameFlow.h"
 
 class SimWeaponManager final : public ChargeDemonstration,
                                public PartDiscovery,
@@ -24,11 +18,5 @@ class SimWeaponManager final : public ChargeDemonstration,
  public:
   void Wake() override { BeginVisit(); }
   void FirstFrame() override { Start(GetWeapon()); }
-  void Quitting() override {
-    if (GameFlow::CURRENTGAMEMODE != GameMode::Simulator) return;
-    const Books change;
-    // With what is folded.
-    StorageManager::saveConfig(WeaponConfigFiles::ConfigFile(*ActiveEquipment::ACTIVEWEAPON));
-    UpdateWeaponStats();
-  }
+  void Quitting() override;
 };
