@@ -261,6 +261,19 @@ TEST_F(AudioTest, APauseRemembersWhatPlayed) {
   EXPECT_FALSE(Audio::InitPlayerAudioSource(nullptr));
 }
 
+TEST_F(AudioTest, TheInterfaceBeginsASoundOnceInAFrame) {
+  const auto isPlayed = [](const Shared<Sound>& sound) {
+    Audio::UIAudioSource->pitch = 2;  // until it plays something
+    Audio::PlayUISound(sound);
+    return Audio::UIAudioSource->pitch == 1;
+  };
+  EXPECT_TRUE(isPlayed(second));
+  EXPECT_FALSE(isPlayed(second)) << "it would be twice as loud";
+  EXPECT_TRUE(isPlayed(other));
+  Frames();
+  EXPECT_TRUE(isPlayed(other));
+}
+
 using MenuMusicTest = GameTest;
 
 TEST_F(MenuMusicTest, ThePlayerArrivesToMusic) {

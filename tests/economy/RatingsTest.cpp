@@ -131,6 +131,18 @@ TEST_F(RatingsTest, TrainingOfTheWeaponInUseGoesIntoItsConfiguration) {
   EXPECT_EQ(Ratings::STABILITY[id], stability);
 }
 
+TEST_F(RatingsTest, TrainingMakesAQuickReloadQuickerStill) {
+  const auto weapon = WeaponTables::weapon_M870;
+  const float& rated = Ratings::RELOADSPEEDMULTIPLIER[weapon->weaponID];
+  ActiveEquipment::TakeWeapon(weapon);
+  const auto config = StorageManager::Use(Shared<WeaponConfig>::Make(*weapon->defaultConfig));
+  WeaponRatings::RecalculateStatsFromArrays(weapon->weaponID);
+  EXPECT_EQ(rated, 1) << "its own speed is no upgrade";
+  WeaponRatings::AddAttributeBonus(UpgradeTables::attributeUpgrade_ReloadSpeed1, weapon->weaponID);
+  EXPECT_FLOAT_EQ(config->reloadSpeedMultiplier, 2.2f);
+  EXPECT_FLOAT_EQ(rated, 1.1f);
+}
+
 TEST_F(RatingsTest, APreviewLeavesTheWeaponAloneUntilItIsTakenOver) {
   const int id = WeaponTables::weapon_TMP->weaponID, preview = WeaponTables::WEAPONS.Length();
   const float before = Ratings::DAMAGE[id];

@@ -196,7 +196,10 @@ TEST_F(EventMapTest, WhoOwnsWhatANightEventAsksForIsHelpedToFitIt) {
   EXPECT_EQ(Text("Event_Recommendations/Event_Rec_Name"), "Flashlight");
   Tap("MapView_Event/Event_Range");
   EXPECT_EQ(Text("ScreenBottomAlign/DPW_TitleText"), "WEAPON UPGRADE");
-  Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
+  Finger finger;
+  finger.Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
+  ASSERT_TRUE(FramesUntil([] { return Screen() != "MapViewUI"; }, 5));
+  EXPECT_TRUE(Menu<Fades>()->GetFadedOut()) << "nobody sees the range being made";
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
   const auto config = WeaponConfigFiles::FindSavedConfig(WeaponTables::weapon_G36K);
   EXPECT_EQ(config->railAttachmentNames[4], AttachmentTables::attachment_Flashlight->shortNameOfItem);

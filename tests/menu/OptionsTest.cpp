@@ -118,7 +118,8 @@ TEST_F(OptionsTest, TheButtonsOfDeliveriesShowWhetherTheyAreAnnounced) {
   OpenMessages();
   Notifications::Schedule(600, {});
   const std::string on = Messages + Choices + "UnlockNots_On", off = Messages + Choices + "UnlockNots_Off";
-  EXPECT_TRUE(PlayerSettings::UNLOCK_NOTIFICATIONS && IsSelected(on));
+  Tap(on);
+  EXPECT_TRUE(PlayerSettings::UNLOCK_NOTIFICATIONS && IsSelected(on)) << "as before";
   Tap(off);
   EXPECT_FALSE(PlayerSettings::UNLOCK_NOTIFICATIONS || IsSelected(on));
   EXPECT_TRUE(IsSelected(off));

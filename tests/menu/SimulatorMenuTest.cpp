@@ -70,6 +70,21 @@ TEST_F(SimulatorMenuTest, AQuickTapReachesNoButtonThatTheListIsAboutToCover) {
   EXPECT_TRUE(Menu<SimulatorMenus>()->weaponRibbonActive);
 }
 
+TEST_F(SimulatorMenuTest, TheListIsOfferedOnlyToWhoStillWaitsForIt) {
+  StartBehindTutorial();
+  Tap("BtnStandNxt/Button_Next");
+  const auto simulator = Menu<SimulatorMenus>();
+  for (const char* const expected : {"opened", "left open"}) {
+    simulator->OfferWeapons();
+    Frames(30);
+    EXPECT_TRUE(simulator->weaponRibbonActive) << expected;
+  }
+  PressBack();
+  GoToMap();
+  simulator->OfferWeapons();
+  EXPECT_FALSE(simulator->weaponRibbonActive);
+}
+
 TEST_F(SimulatorMenuTest, AnOfferWaitsUntilTheListHasClosed) {
   StartBehindTutorial();
   Tap("BtnStandNxt/Button_Next");
