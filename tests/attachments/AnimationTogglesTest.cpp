@@ -18,6 +18,13 @@ class AnimationTogglesTest : public ItemTest {
  protected:
   AnimationTogglesTest() { AddClipFor(hinge, "Open"); }
 
+  // From where the weapon comes back into the player's hands.
+  void MountInWorkshop() {
+    GameFlow::SetGameMode(GameMode::Upgrades);
+    Mount();
+    GameFlow::SetGameMode(GameMode::Simulator);
+    item->EnableSimTriggers(true);
+  }
   void Swipe(Vector2 way) {
     Drag({-way, way});
     Frames(20);
@@ -64,7 +71,7 @@ TEST_F(AnimationTogglesTest, APartOfItsOwnBeginsAsItIsSetAndTellsOfChanges) {
   const auto part = touched->Add<Attachment_SwipeSwipe>();
   part->deployed = true;
   const auto told = touched->Add<Told>();
-  Mount();
+  MountInWorkshop();
   EXPECT_TRUE(IsOpen());
   for (const Vector2& way : {ToMuzzle, ToButt, ToMuzzle}) Swipe(way);
   EXPECT_EQ(told->states, (std::vector{false, true}));
@@ -76,7 +83,7 @@ TEST_F(AnimationTogglesTest, APartMovesOneStepWithEachSwipe) {
   const auto part = touched->Add<Attachment_AnimationScrub>();
   part->animatedObjectName = "Item";
   part->frameCount = 2;
-  Mount();
+  MountInWorkshop();
   const struct {
     Vector2 way;
     float height;

@@ -212,6 +212,52 @@ TEST_F(DealerTest, ADeliveryIsCelebratedWhateverCaseIsInFocus) {
   }
 }
 
+TEST_F(DealerTest, NothingIsBoughtOrTakenAlongWhileTheViewTurns) {
+  Begin();
+  Player::PrizeMoneyOwned() = 1'000'000;
+  Enter();
+  Swipe(-300);
+  ASSERT_TRUE(Find("DEALER_BuyCash"));
+  Shop()->NextCase();
+  Frames(2);
+  Menu<DealerOffer>()->DealerPurchaseCashButton();
+  EXPECT_FALSE(Find("DealerPurchaseConfirmation"));
+  Shop()->CaseInFocus()->weapon->itemPurchased = true;
+  Menu<DealerOffer>()->DealerEquip();
+  Frames(60);
+  EXPECT_EQ(ActiveEquipment::ACTIVEWEAPON, WeaponTables::weapon_M9);
+}
+
+TEST_F(DealerTest, TheListMarksTheWeaponInFocusHoweverThePlayerCameToIt) {
+  Begin();
+  Enter();
+  const auto screen = Menu<DealerScreen>();
+  const auto choose = [](const Ref<Control>& card) {
+    card->changed.Call(card);
+    Frames(150);
+  };
+  const auto marked = [&] {
+    std::string names;
+    for (const auto& card : screen->dealerWeapons->Rows()) {
+      if (card->object->Find("Selected_Overlay")->IsSwitchedOn())
+        names += card->data.As<Row<Weapon>>()->shortNameOfItem;
+    }
+    return names;
+  };
+  choose(screen->dealerCategories->Row(0));
+  choose(screen->dealerWeapons->Row(2));
+  const std::string tapped = Focused();
+  EXPECT_EQ(marked(), tapped);
+  Shop()->NextCase();
+  Frames(60);
+  const std::string next = Focused();
+  ASSERT_NE(next, tapped);
+  EXPECT_EQ(marked(), next);
+  Menu<DeliveryPopups>()->UpdateTimeGateList(false);
+  Frames(60);
+  EXPECT_EQ(marked() + " " + Focused(), next + " " + next) << "in a new list";
+}
+
 TEST_F(DealerTest, AnOfferLeadsToTheShopOrIsForgotten) {
   Begin();
   for (const bool isTaken : {false, true}) {

@@ -49,6 +49,7 @@ class EveryPurchaseTest : public UpgradeTest {
     std::vector<Row<StoreItem>> items;
     for (const UpgradeList list : UpgradeLists::AllUpgradeLists) {
       for (const Row<StoreItem>& item : lists->UpgradesIn(list)) {
+        EXPECT_EQ(std::ranges::count(lists->UpgradesIn(list), item), 1) << item->nameOfItem;
         if (item->typeOfItem != TypeOfItem::AttributeUpgrade && !lists->IsLocked(list, item))
           items.push_back(item);
       }

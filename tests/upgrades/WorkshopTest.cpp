@@ -232,6 +232,7 @@ TEST_F(WorkshopTest, TheFirstUpgradeOfABeginnerLeadsBackToTheCompetition) {
     TutorialFlags::Begin(&Taught::upgrade);
     Tap("SU_NavButtons/Tab DAMAGE");
     PayCash();
+    EXPECT_TRUE(IsBought()) << "while the screen is still seen";
     ASSERT_TRUE(FramesUntil([] { return IsRange(GameFlow::CURRENTGAMEMODE); }, 10));
     EXPECT_EQ(GameFlow::CURRENTACTIVELADDER, Ladders::ladder_Default_Competition_3);
     EXPECT_TRUE(FramesUntil([] { return !Menu<Fades>()->GetFadedOut(); }, 10));
