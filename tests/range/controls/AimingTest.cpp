@@ -97,6 +97,16 @@ TEST_F(ControlsTest, ASwipeTurnsTheView) {
   while (finger.IsBusy()) Frames();
   EXPECT_GT(View().x, turned.x) << "the thumb was down before the run began";
   EXPECT_LT(View().x, turned.x + 20) << "and what it did until then doesn't count";
+
+  Finger trigger(1);
+  trigger.Press(Finger::PixelOf("FireBackgroundParent/Background_Fire"));
+  for (int swipe = 0; swipe < 2; ++swipe) {
+    const float before = View().x;
+    Drag({500, 300}, {300, 300});
+    EXPECT_NEAR(View().x, before - 200 / 720.0f * 100, 0.1f) << "with the trigger held";
+  }
+  trigger.Lift();
+  Frames(2);
 }
 
 TEST_F(ControlsTest, TheStickTurnsTheViewForAsLongAsItIsPushed) {

@@ -1,5 +1,6 @@
 #include "range/RangeState.h"
 #include "range/controls/ControlsTest.h"
+#include "range/controls/SliderControl.h"
 #include "simulator/weapon/RangeGunState.h"
 #include "support/Given.h"
 #include "support/RangeWeaponTest.h"
@@ -80,6 +81,23 @@ TEST_F(TriggerTest, TheTriggerRestsWhileTheRunIsPausedOrTheWeaponLocked) {
   InputSource::MouseMovedBy({100, 0});
   Frames();
   EXPECT_GT(View().x, 0) << "but the player can look around";
+}
+
+TEST_F(TriggerTest, HeldBreathFiresAtItsEndUnlessTheWeaponIsLocked) {
+  PlayerSettings::SNIPESLIDE.Choose(true);
+  rig->Add<SliderControl>();
+  Frames(200);
+  const auto slide = [this](bool isDown) {
+    if (!isDown) return finger.Lift();
+    const Vector2 middle = Finger::PixelOf("SniperSliderBackgroundParent/SnipeSlider_SliderObject");
+    finger.Press(middle + Vector2(0, 80));
+    finger.MoveTo(middle - Vector2(0, 100), 20);
+  };
+  for (const bool isFree : {false, true}) {
+    RangeRunState::AllowControls(true, isFree);
+    EXPECT_EQ(Shots(slide), isFree);
+    Frames(67);  // the slider goes back
+  }
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "range/RangeScenery.h"
+#include "range/replays/Recording.h"
 #include "range/targets/DestructableHandler.h"
 #include "range/targets/PaperTargetHandler.h"
 #include "range/targets/RangeExtrasHandler.h"
@@ -44,10 +45,14 @@ TEST_F(BreakablesTest, BreaksWhenItTakesMoreThanItHas) {
 TEST_F(BreakablesTest, OnlyFruitThatThePlayerBreaksCountsAsFruit) {
   const struct {
     const char* kind;
-    bool falls;
+    bool falls, isReplay;
     int fruit, hit, fallen;
-  } cases[] = {{"Apple", false, 1, 1, 0}, {"BeerBottle", false, 0, 1, 0}, {"Apple", true, 0, 0, 1}};
-  for (const auto& [kind, falls, fruit, hit, fallen] : cases) {
+  } cases[] = {{"Apple", false, true, 0, 1, 0},
+               {"Apple", false, false, 1, 1, 0},
+               {"BeerBottle", false, false, 0, 1, 0},
+               {"Apple", true, false, 0, 0, 1}};
+  for (const auto& [kind, falls, isReplay, fruit, hit, fallen] : cases) {
+    Given(Recording::PLAYBACK_isPlayback) = isReplay;
     Player::Instance()->fruitDestroyed = 0;
     range->run = {};
     const auto thing = PutFruit(kind);

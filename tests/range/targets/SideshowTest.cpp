@@ -63,10 +63,11 @@ class SideshowTest : public RangeTest {
     return *std::ranges::find_if(Targets(), [&](const auto& target) { return target->targetType == kind; });
   }
 
-  // As a bullet does.
-  static void Shoot(const Ref<SideshowTargetHandler>& target, Vector3 aside = Zero) {
-    Range<HitScoring>()->HitTarget(target->object->Get<Collider>()->id, target->object->Position() + aside,
-                                   100, "", TypeOfTargetHit::SideShow);
+  // As a bullet does. Whether it counts for the streak and for accuracy.
+  static bool Shoot(const Ref<SideshowTargetHandler>& target, Vector3 aside = Zero) {
+    return Range<HitScoring>()->HitTarget(target->object->Get<Collider>()->id,
+                                          target->object->Position() + aside, 100, "",
+                                          TypeOfTargetHit::SideShow);
   }
   static void ShootAllReady() {
     auto targets = Targets();
@@ -198,7 +199,8 @@ TEST_F(SideshowTest, EveryKindOfMechanismCanBeBuilt) {
 TEST_F(SideshowTest, AWrongTargetBringsNothingButAWord) {
   OpenWheel(Mode::yes_no);
   const auto wrong = First(SideshowTargetType::dontHit);
-  Shoot(wrong);
+  EXPECT_FALSE(Shoot(wrong));
+  EXPECT_EQ(Range()->run.shotsOnActiveTargetFired, 0);
   EXPECT_EQ(wrong->GetFeedMessage(), "WRONG TARGET!");
   EXPECT_EQ(Range()->run.runningScore, 0);
   EXPECT_EQ(Range()->run.bullseyes, 0);

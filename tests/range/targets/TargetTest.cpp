@@ -85,15 +85,18 @@ TEST_F(TargetTest, MovesToItsEndAndDoesThereWhatItShall) {
     TargetMoveType atEnd;
     float afterThree;  // seconds, at a metre a second over a way of two metres
     bool isUp;
-  } cases[] = {
-      {TargetMoveType::PingPong, 1, true}, {TargetMoveType::Stop, 2, true}, {TargetMoveType::Drop, 2, false}};
-  for (const auto& [atEnd, afterThree, isUp] : cases) {
+    int frames = 150;
+  } cases[] = {{TargetMoveType::PingPong, 1, true},
+               {TargetMoveType::PingPong, 1, true, 11},
+               {TargetMoveType::Stop, 2, true},
+               {TargetMoveType::Drop, 2, false}};
+  for (const auto& [atEnd, afterThree, isUp, frames] : cases) {
     const auto target = Put(Hostile);
     target->targetHasMovement = true;
     target->targetMoveOffset = {2, 0, 0};
     target->targetMovementEndAction = atEnd;
     target->TargetPopup();
-    Pass(3);
+    Frames(frames, 3.0 / frames);
     EXPECT_NEAR(target->object->Position().x, afterThree, 0.1f) << static_cast<int>(atEnd);
     EXPECT_EQ(target->isReady, isUp) << static_cast<int>(atEnd);
   }

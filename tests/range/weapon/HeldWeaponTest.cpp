@@ -173,6 +173,7 @@ TEST_F(HeldWeaponTest, ZoomsThroughItsScopeAndAimsAsBeforeAfterwards) {
     EXPECT_NEAR(Sighting::CONTROLMULTIPLIER, control, 1e-4f);
   }
   gun->CycleZoomLevel();
+  EXPECT_NEAR(Seen(), FieldFor(5), 0.01f) << "it goes down from what is seen";
   Frames(70);
   EXPECT_FALSE(gun->isSighted);
   EXPECT_EQ(Sighting::CONTROLMULTIPLIER, 1);

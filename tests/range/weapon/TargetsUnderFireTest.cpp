@@ -106,6 +106,7 @@ TEST_F(TargetsUnderFireTest, EndTheStreakWhenTheyAreHostages) {
   std::swap(range->layout.liveTargets, range->layout.hostageLiveTargets);
   range->layout.hostageLiveTargets[1]->isReady = false;  // this one falls already
   EXPECT_EQ(ShootAt(Chest), "Target 25, streak 0");
+  EXPECT_EQ(range->run.Accuracy(), 50);
 }
 
 // Near ones are hit at once, others a little later.
