@@ -36,7 +36,8 @@ TEST_F(RunPauseTest, WhoTurnsAwayAsARunEndsStillSeesItsResults) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   BeginRun();
   Range()->EndRun();
-  ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 20)) << Screen();
+  const auto isCovered = [] { return Menu<Fades>()->GetFadedOut() && !Range()->run.rangeIsEnding; };
+  ASSERT_TRUE(FramesUntil(isCovered, 20));
   World::TellFocus(false);
   World::TellFocus(true);
   EXPECT_TRUE(FramesUntil([] { return !Menu<Fades>()->GetFadedOut(); }, 5));
