@@ -364,7 +364,7 @@ void WeaponRatings::AddAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, in
   switch (attributeUpgrade->upgradeType) {
     case UpgradeType::ReloadSpeed:
       Ratings::RELOADSPEEDMULTIPLIER[w] = amount;
-      if (config) config->reloadSpeedMultiplier = amount * WeaponRatings::OwnReloadSpeed(w);
+      if (config) config->reloadSpeedMultiplier = amount * OwnReloadSpeed(w);
       break;
     case UpgradeType::SightingSpeed:
       Ratings::SIGHTINGSPEEDMULTIPLIER[w] = Ratings::ACTIONSPEEDMULTIPLIER[w] = amount;

@@ -64,7 +64,9 @@ void UpgradeFitting::FitMount(Row<UpgradeAttachment> mount) {
   };
   const auto offers = Menu<UpgradeLists>();
   const bool isForBelow = mount == offers->foreUpgrade && mount != offers->scopeUpgrade;
-  if (!(isForBelow && isFor(Direction::Down)) && !isFor(Direction::Up) && !isFor(Direction::Down)) return;
+  const bool hasPlace =
+      (isForBelow && isFor(Direction::Down)) || isFor(Direction::Up) || isFor(Direction::Down);
+  if (!hasPlace) return;
   AudioHandler::PlayUISound(AudioHandler::aUIAddUpgradePoint);
   points->UpgradeChosen(mount);
   Menu<UpgradeLists>()->FindRails();
