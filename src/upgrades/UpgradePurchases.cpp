@@ -34,13 +34,13 @@ void UpgradePurchases::OfferShownUpgrade(CurrencyType currency) {
   if (!item || ItemOwnership::CheckOwnership(item)) return;
   Purchases::Begin(item, currency);
   SimTrainingBuyWithCoins(item);
-  if (popup_SU->object->IsActive()) simpleupgradesBackground->BringIn();
 }
 
 void UpgradePurchases::SimTrainingBuyWithCoins(Row<StoreItem> storeItem) {
   if (!Funds::Suffice(storeItem)) return;
   UpdateSimpleUpgradePopUp(storeItem);
   Menu<Popups>()->HandlePopUp(PanelType::SimpleUpgrade, true);
+  simpleupgradesBackground->BringIn();
 }
 
 void UpgradePurchases::UpdateSimpleUpgradePopUp(Row<StoreItem> storeItem) {

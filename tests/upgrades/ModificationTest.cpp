@@ -436,6 +436,18 @@ TEST_F(ModificationTest, ALongerBarrelIsThereAfterARestart) {
   EXPECT_EQ(Weapon()->activeBarrelLevel, 2);
 }
 
+TEST_F(ModificationTest, NoOtherPaintIsChosenBehindTheQuestion) {
+  Own(WeaponTables::weapon_AK47);
+  OpenUpgrades();
+  Open("Camo");
+  for (int times = 0; times < 2; ++times) {
+    AskFor(CamouflageTables::CAMOUFLAGES[2]);
+    TapEntry(CamouflageTables::CAMOUFLAGES[3]);
+    EXPECT_EQ(Screen()->selectedItem, EntryOf(CamouflageTables::CAMOUFLAGES[2]));
+    Tap("SUPurchaseConfirmation/Cross");
+  }
+}
+
 TEST_F(ModificationTest, PaintIsThereAfterARestart) {
   const Row<Camouflage> paint = CamouflageTables::CAMOUFLAGES[2];
   const Row<StoreItem> suppressor = AttachmentTables::attachment_SMGSuppressor;
