@@ -219,8 +219,15 @@ TEST_F(CameraTest, ATallWeaponStaysBelowTheBarOverIt) {
   weapon->shortNameOfItem = "AWSM";
   camera->UpdateCameraForMode(ModMode::Attach);
   Frames(10);
-  const Vector3 top = model->Position() + Up;  // as the model is marked
-  EXPECT_LT(camera->mainCamera->WorldToScreen(top).y, 0.9f * static_cast<float>(Screen::height));
+  const auto seenAt = [&](Vector3 top) {
+    return camera->mainCamera->WorldToScreen(top).y / static_cast<float>(Screen::height);
+  };
+  EXPECT_LT(seenAt(model->Position() + Up), 0.9f) << "as the model is marked";
+  const auto sight = NewObject("Z_AttachEnd", model);
+  sight->SetLocalPosition({0, 4, 0});
+  camera->UpdateMarkerListing(sight, true);
+  Frames(60);
+  EXPECT_LT(seenAt(sight->Position()), 0.9f) << "also with what is mounted now";
 }
 
 TEST_F(CameraTest, EveryWeaponHasAPlaceBesideItsRatings) {

@@ -8,6 +8,7 @@
 #include "engine/object/World.h"
 #include "simulator/MountPoints.h"
 #include "simulator/parts/WeaponPart.h"
+#include "simulator/view/WeaponPlacement.h"
 #include "state/ActiveEquipment.h"
 
 namespace {
@@ -110,4 +111,5 @@ Routine WeaponFraming::UpdateCameraDepth() {
   co_await WeaponPart::Gradually(EasesPerSecond, [=](float part) {
     eye->SetLocalPosition(WithY(eye->LocalPosition(), Lerp(from, to, part)));
   });
+  if (prevMode == ModMode::Attach) As<WeaponPlacement>()->UpdateCameraForMode(prevMode);
 }
