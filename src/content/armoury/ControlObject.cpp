@@ -133,15 +133,15 @@ class Receiver {
 };
 
 // The view turns around the upper pivot and tilts with the lower one. The camera looks back at it along its
-// own height, so its local y is its distance.
-void AddCamera(const Ref<SceneObject>& control) {
-  constexpr float Distance = 3;
+// own height, so its local y is its distance: never so near that there is no room to draw out the stock.
+void AddCamera(const Ref<SceneObject>& control, float weaponLength) {
+  constexpr float Margins = 0.5f;
   const auto centre = NewObject("CenterPivot", control);
   const auto tilt = NewObject("UpDownPivot", centre);
   tilt->SetLocalAngles({0, 0, 90});
   const auto eye = NewObject("Main Camera", tilt);
   eye->Retag("MainCamera");
-  eye->SetLocalPosition({0, Distance, 0});
+  eye->SetLocalPosition({0, weaponLength + Margins, 0});
   eye->SetLocalRotation(LookRotation(-Up, Right));
   const auto camera = eye->Add<Camera>();
   camera->fieldOfView = 50;
@@ -154,7 +154,7 @@ void AddCamera(const Ref<SceneObject>& control) {
 Ref<SceneObject> ControlObject::Build(const Weapon& weapon, const Model::Built& built) {
   const auto control = NewObject("SimControl_" + weapon.shortNameOfItem);
   control->Retag("LocalControl");
-  AddCamera(control);
+  AddCamera(control, Measures(built).Whole().Size().z);
   const Receiver receiver(weapon, built);
   const auto triggers = NewObject("Triggers", control);
   triggers->SetLocalPosition(-Measures(built).Centre());

@@ -344,10 +344,15 @@ void GunModel::AddRangePart(const SceneObject& original, const Ref<SceneObject>&
   for (const auto& child : original.Children()) AddRangePart(*child, same);
 }
 
+// A stock that moves or comes off says by itself how far it reaches.
 void GunModel::AddEnds() {
   const Measures measures(built_);
   const Bounds bounds = measures.Whole();
-  Mark("Z_WeaponStart", root_, {0, bounds.low.y, bounds.high.z});
+  Bounds bare;
+  for (const Piece& piece : built_.pieces) {
+    if (!IsOfStock(piece) || !IsMountedOnItsOwn(*weapon_, piece)) bare.Take(piece);
+  }
+  Mark("Z_WeaponStart", root_, {0, bounds.low.y, bare.high.z});
   Mark("Z_WeaponEnd", root_, {0, bounds.high.y, bounds.low.z});
   const auto flashes = NewObject("PS_Root", whole_);
   if (!mechanics_.isSuppressed) Mark("PS_Muzzle", flashes, measures.Muzzle(), {0, 180, 0});

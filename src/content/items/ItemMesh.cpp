@@ -172,7 +172,8 @@ class Builder {
   // How far the view has to reach.
   void AddEnd() {
     if (bounds_.IsEmpty()) return;
-    const auto stock = shown_.find("Z_Stock");
+    auto stock = shown_.find("Z_Stock");
+    if (stock == shown_.end() && look_.isStock) stock = shown_.find("Z_Hinge");
     const auto end = NewObject(look_.isStock ? "Z_AttachStart" : "Z_AttachEnd", root_);
     end->SetLocalPosition({0, bounds_.high.y, look_.isStock ? bounds_.high.z : bounds_.low.z});
     if (stock != shown_.end()) end->SetParent(stock->second.object);

@@ -5,7 +5,9 @@
 
 #include "catalogue/Ratings.h"
 #include "catalogue/Weapon.h"
+#include "engine/object/World.h"
 #include "engine/time/Time.h"
+#include "simulator/view/WeaponFraming.h"
 #include "state/ActiveEquipment.h"
 
 namespace {
@@ -16,15 +18,15 @@ constexpr float Stiffness = 24;  // the weapon is farthest back after one such p
 
 void WeaponKick::Wake() {
   whole_ = object->Find("Z_Weapon");
-  const auto start = object->Find("Z_WeaponStart"), end = object->Find("Z_WeaponEnd");
-  if (!start || !end) return;
-  butt_ = start->LocalPosition();
-  length_ = std::abs(butt_.z - end->LocalPosition().z);
+  if (const auto start = object->Find("Z_WeaponStart")) butt_ = start->LocalPosition();
 }
 
 // The rating follows from cartridge, weight, and all that is mounted.
 void WeaponKick::TakeShot(int stabilisers) {
   constexpr float Steadier = 0.5f;
+  const auto view = FindTagged("LocalControl")->Get<WeaponFraming>();
+  butt_.z = view->currentStart;
+  length_ = view->currentStart - view->currentEnd;
   const float stability = Ratings::STABILITY[ActiveEquipment::ACTIVEWEAPON->weaponID];
   const float farthest = 1 / std::sqrt(stability) / (1 + Steadier * static_cast<float>(stabilisers));
   speed_ += farthest * Stiffness * std::numbers::e_v<float>;

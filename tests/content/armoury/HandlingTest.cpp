@@ -1,10 +1,13 @@
 // Handles every weapon as a player does: with one finger, on what can be seen of it.
 #include "attachments/SimGUIFunctions.h"
+#include "attachments/items/Attachment_BaseLogic.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/FindWeapon.h"
+#include "content/armoury/Measures.h"
 #include "economy/Equipping.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/render/Camera.h"
+#include "engine/render/MeshRenderer.h"
 #include "simulator/SimManager.h"
 #include "simulator/parts/M3Parts.h"
 #include "simulator/weapon/SimWeaponManager.h"
@@ -332,6 +335,25 @@ TEST_F(Hands, DrawABoltWhereItIsSeen) {
   ASSERT_EQ(manager->receiverProperties.chamberState, ChamberState::Empty);
   ASSERT_TRUE(Drag("C_Slide/C_Slide", {Forward * 2.0f}));
   EXPECT_EQ(manager->receiverProperties.chamberState, ChamberState::Loaded);
+}
+
+TEST_F(Hands, SeeAWeaponInTheMiddleHoweverFarItsStockReaches) {
+  StartBehindTutorial();
+  TakeUp("MP5A3");
+  const auto aside = [] {
+    Bounds seen;
+    for (const auto& part : Find("Z_Weapon")->GetAllBelow<MeshRenderer>(false)) {
+      if (!part->mesh) continue;
+      for (const Mesh::Vertex& vertex : part->mesh->vertices)
+        seen.Take(part->object->ToWorld(vertex.position));
+    }
+    return seen.Middle().z - Find("CenterPivot")->Position().z;
+  };
+  EXPECT_NEAR(aside(), 0, 0.05f);
+  ASSERT_TRUE(Drag("C_Attachment", {Forward * 3.0f}));
+  ASSERT_TRUE(Find("A_MP5A3_STOCK")->Get<Attachment_BaseLogic>()->isDeployed);
+  Frames(30);
+  EXPECT_NEAR(aside(), 0, 0.05f);
 }
 
 TEST_F(Hands, PutNoRoundOfALeaningMagazineBehindTheSlide) {
