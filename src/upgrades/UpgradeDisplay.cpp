@@ -138,10 +138,11 @@ void UpgradeDisplay::ShowTraining(const AttributeUpgrade& level) {
 void UpgradeDisplay::ShowEffect(Row<StoreItem> item, Standing standing) {
   const UpgradeList list = Menu<SimpleUpgradesScreen>()->activeUpgradeMode;
   const bool isAccessory = list == UpgradeList::Essential;
+  const bool isPreviewed = standing != Standing::Owned && !isAccessory;
   ShowLevel(0);
-  statProgress_SU->Show(false);
+  statProgress_SU->Show(false, isPreviewed ? "No statistical difference." : "");
   RatingPreviews::ForgetDifference();
-  if (standing != Standing::Owned && !isAccessory) Preview(item, {statProgress_SU});
+  if (isPreviewed) Preview(item, {statProgress_SU});
   const int change = Truncate(RatingPreviews::STATDIFFERENCE);
   increaseDetail_SU->SetText(std::string(WordFor(list)));
   increaseDetail_SU->SetCharacterSize(0.08f);

@@ -122,7 +122,9 @@ TEST_F(WorkshopTest, TheWeaponThenHasTheRatingThatWasShown) {
   Menu<SimpleUpgradesScreen>()->DisplaySimpleUpgradeItem(A::attachment_BipodForegrip);
   Frames(60);
   EXPECT_FALSE(Menu<UpgradeDisplay>()->extraInfoGroup_SU->IsActive()) << "no steadier than the present grip";
-  EXPECT_EQ(Menu<UpgradeDisplay>()->statProgress_SU->sliderForeground->GetColour().a, 0);
+  const auto bar = Menu<UpgradeDisplay>()->statProgress_SU;
+  EXPECT_EQ(bar->sliderForeground->GetColour().a, 0);
+  EXPECT_EQ(bar->decscriptionText->Text(), "No statistical difference.");
 }
 
 TEST_F(WorkshopTest, APriceIsRedUntilThePlayerCanPayIt) {
