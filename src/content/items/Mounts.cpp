@@ -135,8 +135,6 @@ void AddSideArm(Model& model, bool isSmooth) {
   const float end = isSmooth ? 46 : 34;
   arm[Phosphated].Plate({{-end, -23, 5}, {end, -23, 5}, {end, 4, 5}, {-end, 4, 5}}, 15.4f, 21,
                         {1.4f, 1.8f, 3});
-  arm[Phosphated].Bar({{-21, -6, 3}, {-15.4f, -6, 1}, {-13, 16, 4}, {9, 16, 2}, {9, 20, 2}, {-16, 20, 4}},
-                      -end + 4, end - 4, {1.2f, 1.5f, 2});
   arm[Phosphated].Bar({{21, -6, 3}, {15.4f, -6, 1}, {13, 16, 4}, {-9, 16, 2}, {-9, 20, 2}, {16, 20, 4}},
                       -end + 4, end - 4, {1.2f, 1.5f, 2});
   for (const float at : {-end + 14, end - 14}) {
