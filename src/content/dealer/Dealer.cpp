@@ -53,8 +53,8 @@ Ref<SceneObject> BuildShop(const std::string&) {
   plain->colour = {0.7f, 0.7f, 0.75f, 1};
   plain->object->SetActive(false);  // until the shop knows that weapons mirror nothing
 
-  Stand("Cash Node", pivot, {0.55f, 0.03f, Arc + 0.95f});
-  Stand("Coin Node", pivot, {-0.45f, 0.03f, Arc + 0.95f});
+  Stand("Cash Node", pivot, {1.5f, 0.03f, Arc + 0.95f});
+  Stand("Coin Node", pivot, {-1.5f, 0.03f, Arc + 0.95f});
   ShopRoom::Build(shop)->SetLocalPosition({0, 0, -Arc});
   return shop;
 }
