@@ -156,7 +156,7 @@ void Demonstration::HandleAPistol() {
   Wait(0.3f);
   hand_.Press(pixelOf("C_Trigger"));
   Await("the weapon fires", [&] { return weapon->shotsFired == 1; });
-  Wait(0.05f);
+  Wait(0.03f);
   WritePicture("pistol");  // its case still in the air
   hand_.Lift();
   Wait(1);
@@ -360,11 +360,11 @@ void Demonstration::WritePicture(std::string_view name) {
   Await(fmt::format("{} shows something", file), [&] { return showsSomething; }, 0);
 }
 
-// As the last frame left the game.
+// With all that is still being painted.
 bool Demonstration::SavePicture(std::string_view name) {
   Graphics::rests = false;
   Texture::allAreAwaited = true;
-  Graphics::DrawFrame();
+  Loop::Frame(FrameLength);
   Texture::allAreAwaited = false;
   Graphics::rests = true;
   const auto picture = Graphics::Picture();
