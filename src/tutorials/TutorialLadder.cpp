@@ -66,9 +66,9 @@ const LadderLesson Lessons[] = {
      .leadsOnWhenDone = true,
      .speaker = Characters::TRAINERNAME,
      .title = "POP QUIZ",
-     .text = "OK listen up, this is important.\n\nThis range features some hostage targets.\nI shouldn't "
-             "have to say this, but just in case you're as thick as you look, let me spell it out for "
-             "you.\n\nDON'T SHOOT THE HOSTAGES.\n\nAll clear? Good.",
+     .text = "OK listen up, this is important.\n\nSome of these events feature hostage targets.\nI "
+             "shouldn't have to say this, but just in case you're as thick as you look, let me spell it out "
+             "for you.\n\nDON'T SHOOT THE HOSTAGES.\n\nAll clear? Good.",
      .instruction = "Events are a great way to earn cash!",
      .image = "training"},
     {.step = "TutorialActionRange",
