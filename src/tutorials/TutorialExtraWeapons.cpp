@@ -36,7 +36,7 @@ void TutorialExtraWeapons::Init() {
       .text = "There you are!\n\nWe just got some seriously cool new weapons in the store.\n\nYou should "
               "come and check them out!",
       .title = "NEW GUNS AVAILABLE",
-      .instruction = "Click okay to go to the WEAPON STORE.",
+      .instruction = "Visit the WEAPON STORE.",
       .first = {"OKAY", "TutorialStartFromDialogue"},
       .image = "shopgirl",
   });
