@@ -176,8 +176,9 @@ TEST_F(EventMapTest, WhoClearsTheFairgroundIsOneEventFurtherToday) {
   Tap("MapView_Event/Event_Range");
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
   EXPECT_EQ(GameFlow::CURRENTGAMEMODE, GameMode::SideshowRange);
-  Tap("RangeUI/StartButton");
-  ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 10));
+  InputSource::Key("return", true);
+  ASSERT_TRUE(FramesUntil([] { return Range()->run.rangeIsActive; }, 10)) << "Enter isn't START";
+  InputSource::Key("return", false);
   Shooter().Play();
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI-AnimatedResults"; }, 10)) << Screen();
   EXPECT_EQ(Ladders::LADDERPROGRESS[1][Ladders::ladder_Default_Daily->ladderNumber], 1);

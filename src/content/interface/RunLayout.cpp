@@ -15,7 +15,13 @@ Layout BeforeTheStart() {
   return {"RangeUI",
           {{"Ready_Ground", {0, -0.46f}, {1.9f, 0.24f}, Style::Strip},
            {"Ready", {0, -0.46f}, {1.84f, 0.08f}, Style::Heading, .shrinks = true},
-           {"StartButton", {0, -0.75f}, {1.1f, 0.28f}, Style::MainButton, "START", "StartRange"}}};
+           {"StartButton",
+            {0, -0.75f},
+            {1.1f, 0.28f},
+            Style::MainButton,
+            "START",
+            "StartRange",
+            .takesEnter = true}}};
 }
 
 Pieces Figures() {
