@@ -3,6 +3,7 @@
 #include "engine/Text.h"
 #include "engine/input/Input.h"
 #include "engine/render/Opacity.h"
+#include "range/RangeState.h"
 #include "range/RunPause.h"
 #include "range/controls/RunButtons.h"
 #include "range/display/RangeDisplay.h"
@@ -69,10 +70,10 @@ void KeyNames::EveryFrame() {
   Show(*display->normalFireButton->object, !isMouse);
   Show(*display->sniperTrigger, !isMouse);
 
-  const bool isFree = !isMouse || Input::KeyHeld("tab");
+  const bool isFree = !isMouse || Input::KeyHeld("tab"), isOver = Range() && Range()->run.rangeIsEnding;
   std::vector<KeyedControl> controls = KeyedControls(*display);
   for (const KeyedControl& each : controls) Show(*each.control, isFree);
-  std::erase_if(controls, [&](const KeyedControl& each) { return isFree || !each.IsThere(); });
+  std::erase_if(controls, [&](const KeyedControl& each) { return isFree || isOver || !each.IsThere(); });
   KeepExplained(*display, controls);
   Write(*display, controls);
 

@@ -194,6 +194,8 @@ TEST_F(ControlsTest, NothingLiesOverTargetsBesideAMouse) {
   EXPECT_EQ(seen(), "-+++");
   InputSource::Key("tab", false);
   EXPECT_EQ(seen().substr(0, 4), "----");
+  Range()->run.rangeIsEnding = true;
+  EXPECT_EQ(seen(), "----") << "the run is over";
   Drag({600, 300}, {610, 300});
   EXPECT_EQ(seen(), "++++");
 }
