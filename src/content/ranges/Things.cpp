@@ -1,7 +1,5 @@
 #include "content/ranges/Things.h"
 
-#include <fmt/format.h>
-
 #include <map>
 
 #include "content/places/Daylight.h"
@@ -40,8 +38,8 @@ const char* SurfaceOf(Finish finish) {
 void Letter(Joinery& setting, const Ground::Thing& container, int number) {
   const Vector3 corner(container.high.x, container.high.y, container.low.z);
   const float apart = 0.0002f * std::max(0.0f, corner.z - 60);  // far away, the sheet would show through it
-  setting.Text(Finish::WhitePaint, fmt::format("BM {:03}", number),
-               corner + Vector3(-0.95f, -0.52f, 0.02f - apart), 0.34f);
+  setting.Text(Finish::WhitePaint, std::to_string(number), corner + Vector3(-1.1f, -0.7f, 0.02f - apart),
+               0.7f);
 }
 
 // No two of what was made by the dozen have aged alike.
