@@ -91,8 +91,6 @@ const struct Event {
     {"Audio/Zombie_Noise*", Throat::Moan, 1.9f, -23},
     {"Audio/Zombie_Runner*", Throat::Scream, 1.3f, -21},
     {"Audio/Ambience/FarShot", Things::FarShot, 1.8f, -40},
-    {"Audio/Steps/Concrete", Things::StepOnConcrete, 0.3f, -32},
-    {"Audio/Steps/Gravel", Things::StepOnGravel, 0.4f, -31},
 };
 
 // clang-format off

@@ -27,14 +27,13 @@ void Land(Tape& sound, const Body& brass) {
   }
 }
 
-void Step(Tape& sound, float begin, float grains, float bright) {
+void StepOnGravel(Tape& sound, float begin) {
   const float roll = sound.Chance(0.07f, 0.1f);  // from heel to toe
   for (const float at : {begin, begin + roll}) {
     sound.Strike(Sole, at, at > begin ? 0.5f : 1, sound.Chance(0.85f, 1.15f));
-    sound.Blow(
-        {.at = at, .loudness = 0.12f, .swell = 0.012f, .fading = 0.04f, .below = bright, .above = 200});
+    sound.Blow({.at = at, .loudness = 0.12f, .swell = 0.012f, .fading = 0.04f, .below = 4000, .above = 200});
   }
-  if (grains > 0) Scatter(sound, Pebble, begin, begin + roll * 2.5f, grains);
+  Scatter(sound, Pebble, begin, begin + roll * 2.5f, 0.3f);
 }
 
 }  // namespace
@@ -153,17 +152,14 @@ void Things::Burst(Tape& sound) {
 
 // ---- Steps and surroundings
 
-void Things::StepOnConcrete(Tape& sound) { Step(sound, 0, 0, 2500); }
-void Things::StepOnGravel(Tape& sound) { Step(sound, 0, 0.3f, 4000); }
-
 void Things::Walk(Tape& sound) {
-  for (const float at : {0.0f, sound.seconds / 2}) Step(sound, at, 0.3f, 4000);
+  for (const float at : {0.0f, sound.seconds / 2}) StepOnGravel(sound, at);
 }
 
 void Things::Vault(Tape& sound) {
   sound.Strike(Plank, 0, 0.6f);
   sound.Blow({.at = 0.05f, .loudness = 0.2f, .swell = 0.15f, .fading = 0.1f, .below = 3000, .above = 400});
-  Step(sound, 0.45f, 0.3f, 4000);
+  StepOnGravel(sound, 0.45f);
 }
 
 void Things::SlideOnGravel(Tape& sound) {

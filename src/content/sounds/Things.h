@@ -34,8 +34,6 @@ void Firework(Tape& sound);  // far up
 void Fuse(Tape& sound);      // burns on and on
 void Burst(Tape& sound);     // of a target that shoots back
 
-void StepOnConcrete(Tape& sound);
-void StepOnGravel(Tape& sound);
 void Walk(Tape& sound);  // two steps, without end
 void Vault(Tape& sound);
 void SlideOnGravel(Tape& sound);

@@ -81,7 +81,6 @@ Routine TargetHandler::Rise(Ref<SceneObject> hostageAnim, bool indicator) {
   if (targetType == TargetType::Civilian) AudioHandler::LoadAnnounce(Announcement::Radio_HostageWarning);
   if (HasVoice() && !isInitTarget) {
     Start(MakeGroans());
-    Start(MakeSteps());
   } else if (popupSound && !isInitTarget) {
     AudioHandler::PlaySoundAtPoint(object->Position(), popupSound);
   }

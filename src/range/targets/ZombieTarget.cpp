@@ -3,24 +3,11 @@
 #include "device/AudioHandler.h"
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
-#include "engine/physics/Collider.h"
-#include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/resources/Resources.h"
 #include "range/RangeState.h"
 #include "range/display/ScoreFeed.h"
 #include "state/GameFlow.h"
-
-namespace {
-
-std::string_view StepOn(Vector3 place) {
-  const auto hits = Physics::CastAll({place + Up, -Up}, 2);
-  const bool isStone = std::ranges::any_of(
-      hits, [](const RayHit& hit) { return hit.collider->object->Tag() == "Impact_Concrete"; });
-  return isStone ? "Audio/Steps/Concrete" : "Audio/Steps/Gravel";
-}
-
-}  // namespace
 
 void ZombieTarget::FindVoice() {
   moan_ = Resources::Load<Sound>(fmt::format("Audio/Zombie_Noise{}", Random::Range(1, 12)));
@@ -67,20 +54,6 @@ Routine ZombieTarget::MakeGroans() {
   while (isReady) {
     co_await Seconds(Random::Range(Soonest, Latest));
     if (isReady) Groan();
-  }
-}
-
-// Only from near: the sources are few, and others need them.
-Routine ZombieTarget::MakeSteps() {
-  constexpr float Stride = 0.7f, Heard = 12;  // metres
-  Vector3 last = object->Position();
-  while (isReady) {
-    co_await NextFrame();
-    const Vector3 place = object->Position();
-    if (glm::distance(place, last) < Stride) continue;
-    last = place;
-    if (glm::distance(place, SoundListener::Place()) < Heard)
-      AudioHandler::PlaySoundAtPoint(place, Resources::Load<Sound>(StepOn(place)));
   }
 }
 

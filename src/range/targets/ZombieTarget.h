@@ -14,7 +14,6 @@ class ZombieTarget : public virtual TargetState {
   Routine LoseLeg();
   std::string_view Fall() const { return crawls_ ? "ZombieSlump" : "PopDown"; }
   Routine MakeGroans();
-  Routine MakeSteps();
   Routine MoanWhenHit();
   Routine PollDistance();
   void VanishClaws();
