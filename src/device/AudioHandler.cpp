@@ -105,8 +105,6 @@ void PlayMusic(const Shared<Sound>& music, bool loops) {
   if (!PlayerSettings::AUDIO_DISABLE_MUSIC) source->Play();
 }
 
-constexpr const char* OnTheirWay = "Sounds";  // from far away
-
 // What still plays would begin anew.
 void GoOn(const Ref<SoundSource>& source) {
   if (source && !source->IsPlaying()) source->Play();
@@ -234,24 +232,17 @@ void AudioHandler::PlayInRangeMusic() {
 // ---- Sounds at a place
 
 void AudioHandler::PlaySoundAtPoint(Vector3 soundPos, Shared<Sound> soundClip) {
-  if (!audioSources) return;
-  audioSources[0]->Start(PlayOnceItArrives(soundPos, soundClip), OnTheirWay);
-}
-
-Routine AudioHandler::PlayOnceItArrives(Vector3 place, Shared<Sound> sound) {
-  if (const float seconds = Distance::SecondsFrom(place); seconds > 0) co_await Seconds(seconds);
-  if (PlayerSettings::AUDIO_DISABLE_SFX) co_return;
+  if (!audioSources || PlayerSettings::AUDIO_DISABLE_SFX) return;
   if (nextSource_ >= audioSources.Length()) nextSource_ = 0;
   const Ref<SoundSource> source = audioSources[nextSource_];
-  source->object->SetPosition(Distance::WithinEarshot(place));
-  source->Hold(sound);
+  source->object->SetPosition(Distance::WithinEarshot(soundPos));
+  source->Hold(soundClip);
   source->Play();
   ++nextSource_;
 }
 
 void AudioHandler::ClearAudio() {
   if (!audioSources) return;
-  audioSources[0]->StopRoutines(OnTheirWay);
   for (const Ref<SoundSource>& source : audioSources) source->Hold(nullptr);
 }
 

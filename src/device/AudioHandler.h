@@ -160,7 +160,4 @@ class AudioHandler : public Component {
   static void LoadAmbientSounds();
   static void DestroyAmbientsounds();
   static void UpdateAudioSources();
-
- private:
-  static Routine PlayOnceItArrives(Vector3 place, Shared<Sound> sound);
 };

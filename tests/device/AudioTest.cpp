@@ -6,7 +6,6 @@
 #include "engine/audio/Place.h"
 #include "engine/audio/Reverberation.h"
 #include "engine/audio/SoundOutput.h"
-#include "engine/math/Numbers.h"
 #include "engine/resources/Resources.h"
 #include "state/PlayerSettings.h"
 #include "support/GameTest.h"
@@ -163,7 +162,7 @@ TEST_F(AudioTest, APackBringsItsMusicAndSurroundings) {
   }
 }
 
-TEST_F(AudioTest, WhatIsFarAwayIsHeardLaterAndFromNearer) {
+TEST_F(AudioTest, WhatIsFarAwayIsHeardFromNearer) {
   NewObject("Ears")->Add<SoundListener>()->object->SetPosition({10, 0, 0});
   Frames();
   float nearest = 0;
@@ -172,9 +171,6 @@ TEST_F(AudioTest, WhatIsFarAwayIsHeardLaterAndFromNearer) {
     Given(Audio::audioSourcesIndex) = 0;
     const Ref<SoundSource> source = Audio::audioSources[0];
     Audio::PlaySoundAtPoint({10, 0, distance}, second);
-    Frames(Truncate(distance / 340 * 60) - 2);
-    EXPECT_FALSE(source->Held()) << distance;
-    Frames(4);
     EXPECT_TRUE(source->IsPlaying()) << distance;
     const Vector3 place = source->object->Position();
     EXPECT_EQ(place.x, 10);

@@ -7,24 +7,14 @@
 
 #include "engine/audio/SoundListener.h"
 
-namespace {
-constexpr float Near = 25;  // metres, as are the others
-}
-
 Vector3 Distance::WithinEarshot(Vector3 place) {
-  constexpr float Farthest = 42, Fades = 120;
+  constexpr float Near = 25, Farthest = 42, Fades = 120;  // metres
   static_assert(Farthest < Earshot);
   const Vector3 ears = SoundListener::Place();
   const float distance = glm::distance(place, ears);
   if (distance <= Near) return place;
   const float heard = Near + (Farthest - Near) * (1 - std::exp((Near - distance) / Fades));
   return ears + (place - ears) * (heard / distance);
-}
-
-float Distance::SecondsFrom(Vector3 place) {
-  constexpr float SpeedOfSound = 340;  // metres a second
-  const float distance = glm::distance(place, SoundListener::Place());
-  return distance > Near ? distance / SpeedOfSound : 0;
 }
 
 void Distance::SetUp() { alDistanceModel(AL_LINEAR_DISTANCE_CLAMPED); }

@@ -1,5 +1,4 @@
-// What distance does to a sound: it fades evenly until nothing of it can be heard any more, and what comes
-// from far away comes later.
+// What distance does to a sound: it fades evenly until nothing of it can be heard any more.
 #pragma once
 
 #include "engine/math/Math.h"
@@ -11,7 +10,6 @@ constexpr float Earshot = 50;  // metres: of shots, impacts and all else that ju
 // Steel can be heard from 300 metres nevertheless. So it plays in the same direction where it is still
 // heard, and the softer the farther it is.
 Vector3 WithinEarshot(Vector3 place);
-float SecondsFrom(Vector3 place);  // 0 from near by
 
 // For the output device, and for each of its sources; those that aren't positional never fade.
 void SetUp();
