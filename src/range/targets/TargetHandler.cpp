@@ -223,31 +223,7 @@ Routine TargetHandler::TargetDrop(TargetFallingState newFallingState) {
     feed->UpdateScoreFeed("Target Dropped", score, 0.25f);
     if (overDamage_ > 0) feed->UpdateScoreFeed("Over Damage", overDamage_, 0.8f);
   }
-  co_await SinkAway();
   if (!isReady) object->SetActive(false);  // it may have risen again meanwhile
-}
-
-// The ground swallows what has fallen, the undead after a while. Shots go through.
-Routine TargetHandler::SinkAway() {
-  constexpr float Lying = 1.6f, Slowly = 1.2f, Soon = 0.35f;  // seconds
-  constexpr float Depth = 0.4f;                               // metres
-  const bool isUndead = bool(Walk());
-  const auto colliders = object->GetAllBelow<Collider>();
-  for (const auto& collider : colliders) collider->SetEnabled(false);
-  if (isUndead) co_await Seconds(Lying);
-  const float duration = isUndead ? Slowly : Soon;
-  float sunk = 0;
-  // Ever faster, or the hands and what they hold would be seen lying there by themselves.
-  for (float time = 0; time < duration && !isReady; co_await NextFrame()) {
-    time += Time::frame;
-    const float part = std::min(time / duration, 1.0f), depth = Depth * part * part;
-    object->SetLocalPosition(object->LocalPosition() - Up * (depth - sunk));
-    sunk = depth;
-  }
-  object->SetLocalPosition(object->LocalPosition() + Up * sunk);
-  for (const auto& collider : colliders) {
-    if (collider) collider->SetEnabled(true);
-  }
 }
 
 Routine TargetHandler::HostageTargetDrop(Ref<SceneObject> parentTarget, Vector3 hostageDefaultPosition) {
@@ -268,7 +244,6 @@ Routine TargetHandler::HostageTargetDrop(Ref<SceneObject> parentTarget, Vector3 
     feed->UpdateScoreFeed("Hostage Saved", points);
   }
   while (targetAnim->IsPlaying("PopDown")) co_await NextFrame();
-  co_await SinkAway();
   object->SetActive(false);
   object->SetParent(parentTarget);
   object->SetLocalPosition(hostageDefaultPosition);

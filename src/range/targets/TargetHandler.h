@@ -32,7 +32,6 @@ class TargetHandler final : public TargetIndicator, public ZombieTarget, public 
   Routine MoveTarget();
   Routine RiseForAWhile();
   Routine MakeHitSound();
-  Routine SinkAway();
   void ReleaseHostage();
   void OverDamage();
   int ScoreFor(int points) const;  // with the streak

@@ -40,7 +40,7 @@ TEST_F(TargetTest, TakesWhatItHasLeftAndFallsAtOnce) {
   const int score = range->run.runningScore;
   EXPECT_EQ(target->Damage(30, Zero), 0);
   EXPECT_EQ(range->run.runningScore, score + 5) << "a fifth of its 25 points";
-  Pass(1);
+  Pass(0.6f);
   EXPECT_FALSE(target->object->IsActive());
   EXPECT_EQ(RangeRunState::counters.RANGETARGETSHIT, 1);
   EXPECT_EQ(RangeRunState::counters.RANGETARGETSDROPPED, 1);
@@ -155,12 +155,9 @@ TEST_F(TargetTest, ZombiesCrawlOnOneLeg) {
   Pass(2);
   EXPECT_LT(head->Position().y, high / 2);
 
-  const auto isInTheWay = [&] { return Physics::Cast({head->Position() + Up * 3.0f, -Up}, 10).has_value(); };
-  EXPECT_TRUE(isInTheWay());
   zombie->LimbHit();
-  Pass(1.5f);
-  EXPECT_TRUE(zombie->object->IsActive()) << "it lies there for a while";
-  EXPECT_FALSE(isInTheWay());
+  Pass(1);
+  EXPECT_FALSE(zombie->object->IsActive());
 }
 
 TEST_F(TargetTest, AreHitAsWhatTheyAreMadeOf) {
