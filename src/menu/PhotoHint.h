@@ -1,4 +1,4 @@
-// Tells how the player gets from the showcase to taking photos, and there how to frame one.
+// Tells how to frame a photo, while the player does so.
 #pragma once
 
 #include "engine/ui/SpriteText.h"

@@ -139,9 +139,7 @@ class Builder {
       screen->Add<Panel>();
     }
     master_->Find("ChallengeUI")->Add<ChallengeListController>();
-    for (const char* const screen : {"MenuUI", "AltShowcaseUI"}) {
-      NewObject("PhotoHint", master_->Find(screen))->Add<PhotoHint>();
-    }
+    NewObject("PhotoHint", master_->Find("AltShowcaseUI"))->Add<PhotoHint>();
   }
 
   void BuildWhatTheDriverNames() {

@@ -134,12 +134,6 @@ Layout Menu() {
            Style::MainButton,
            "NEXT",
            "LaunchMapView"},
-          {"PhotoHint",
-           {-Edge + 0.03f, RowY + 0.165f},
-           {0, 0.05f},
-           Style::Body,
-           .anchor = MiddleLeft,
-           .hasGround = true},
           {"NewGuns", {0.405f, RowY + 0.15f}, {0.31f, 0.07f}, Style::Accent, "NEW WEAPONS", .isHidden = true},
       }};
 }

@@ -28,7 +28,6 @@ constexpr Wording Words[] = {
 
     // Anywhere
     {"Tap here", "Click here"},
-    {"Tap twice", "Click twice"},
     {"Tap the", "Click the"},
     {"Tap to", "Click to"},
     {"Tap 'Next'", "Click 'Next'"},
