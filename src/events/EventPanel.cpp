@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "catalogue/EventHighScore.h"
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Ladders.h"
 #include "catalogue/Medals.h"
@@ -107,23 +108,17 @@ void EventPanel::GenerateEventData(bool ladderChange) {
   As<LoanPanel>()->CheckLoanedWeapon();  // whose card the locked page has hidden
 }
 
-const EventHighScore& EventPanel::Best() const {
-  return *Player::LadderEventScores()[currentLadder->ladderPack][currentLadder->ladderNumber]
-                                     [currentEventIndex];
-}
-
 void EventPanel::ShowBest() {
   const bool isAlley = currentLadder->ladderPack == RangePack::Alley;
-  const EventHighScore& best = Best();
+  const EventHighScore& best =
+      *Player::LadderEventScores()[currentLadder->ladderPack][currentLadder->ladderNumber][currentEventIndex];
   const int score = isAlley ? 0 : best.scorePercent;
   const std::string_view medal = Medals::MedalOf(score);
   for (const std::string_view each : Medals::Names) {
     Show(fmt::format("MapView_Event/Event_Result/Event_Result_{}", each), each == medal);
   }
   Show("MapView_Event/Event_Result/Empty", !isAlley);
-  Write("MapView_Event/Result_Heading", isAlley     ? ""
-                                        : score > 0 ? "BEST RESULT WITH"
-                                                    : "NO RESULT YET WITH ANY");
+  Show("MapView_Event/Result_Heading", !isAlley);
   const auto& weapons = WeaponTables::WEAPONS;
   const bool isKnown = score > 0 && best.weaponId >= 0 && best.weaponId < weapons.Length();
   Write("MapView_Event/Event_WepName", isAlley   ? ""
@@ -132,10 +127,6 @@ void EventPanel::ShowBest() {
 }
 
 void EventPanel::ShowPrice(int tokens, int reward) {
-  const bool wasPaid = Best().prizeMoneyReceived > 0;  // and little is left
-  Write("MapView_Event/Prize_Heading", reward == 0 ? "NO PRIZE"
-                                       : wasPaid   ? "PRIZE FOR GOLD AGAIN"
-                                                   : "PRIZE FOR GOLD");
   Write("MapView_Event/Event_Reward", std::to_string(reward));
   PriceTag::Write(Part<Control>("MapView_Event/Event_AmmoReq")->TextSprite(), std::to_string(tokens), tokens,
                   CurrencyType::Ammunition);

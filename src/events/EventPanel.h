@@ -2,7 +2,6 @@
 // has reached in it. Events up to the next one can be played; behind that one stands a locked page.
 #pragma once
 
-#include "catalogue/EventHighScore.h"
 #include "events/MapState.h"
 
 class EventPanel : public virtual MapState {
@@ -22,7 +21,6 @@ class EventPanel : public virtual MapState {
   void DisplayLockedEvent(bool isPanelLocked);
   void ShowNumber(int number);  // of the event or the locked page, and which ways lead on from it
 
-  const EventHighScore& Best() const;  // the player's
   void ShowBest();
   void ShowPrice(int tokens, int reward);
   void ShowRequiredIcon();  // the kind of event

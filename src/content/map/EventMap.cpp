@@ -155,7 +155,7 @@ Pieces YourBest() {
   const Vector2 medal{Best.left + 0.18f, Best.Middle().y};
   const float text = Best.left + 0.36f;
   Pieces pieces =
-      Together({{LeftText("Result_Heading", {text, medal.y + 0.065f}, Style::Small),
+      Together({{LeftText("Result_Heading", {text, medal.y + 0.065f}, Style::Small, "BEST RESULT"),
                  {"Event_Result", medal},
                  Picture("Event_Result/Empty", medal, 0.2f, "Icons/Signs/NoMedal")},
                 Written("Event_WepName", {text, medal.y - 0.035f}, {0.88f, 0.075f}, Style::Body)});
