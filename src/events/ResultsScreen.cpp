@@ -63,13 +63,9 @@ void ResultsScreen::PrepareResultScreen() {
   LEVELUPPENDING = RankDisplay::IsPromoted(Player::Instance()->Score(), RankDisplay::StoredRank());
   resultPendingLevelUpBlocker->SetState(Control::State::Active);  // it tells, and can't be pressed
   resultPendingLevelUpBlocker->Hide(!LEVELUPPENDING);
-  const char* const whyNoReplay = !isTutorialOver ? "REPLAYS COME\nAFTER THE TUTORIAL"
-                                  : GameFlow::CURRENTGAMEMODE == GameMode::SideshowRange
-                                      ? "NO REPLAY OF\nDAILY EVENTS"
-                                  : EventLoans::isUsingLoanedWeapon ? "NO REPLAY WITH\nA LOANED WEAPON"
-                                                                    : "";
-  dailyRangeBlocker->SetActive(*whyNoReplay);
-  dailyRangeBlocker->Get<Control>()->SetText(whyNoReplay);
+  const bool isRecorded =
+      GameFlow::CURRENTGAMEMODE != GameMode::SideshowRange && !EventLoans::isUsingLoanedWeapon;
+  dailyRangeBlocker->SetActive(isTutorialOver && !isRecorded);
   replay_->SetEnabled(isTutorialOver);  // until then runs aren't recorded
   headshotsTitle_->SetText(GameFlow::CURRENTACTIVELADDER->ladderName == "Daily" ? "Bullseyes" : "Headshots");
   targets_->SetText(fmt::format("{} of {}", Result().TargetsHit, figures_.targets));

@@ -67,7 +67,7 @@ TEST_F(ResultsTest, ShowAsManyMedalsAsWereWon) {
   for (const auto& [medal, seen] : rows) {
     ShowResult(medal);
     Pass(6);
-    EXPECT_TRUE(menu->dailyRangeBlocker->IsActive()) << "no run of the tutorial is recorded";
+    EXPECT_FALSE(menu->dailyRangeBlocker->IsActive());
     EXPECT_FALSE(menu->dailyRangeBlocker->Get<Control>()->showsUse) << "and the notice isn't a button";
     EXPECT_EQ(Medals(), seen) << medal;
     EXPECT_EQ(time->Text(), " 0:44.98") << "also when there is no prize to count";

@@ -183,7 +183,7 @@ Pieces NextSteps() {
             {"BtnStandReplay/Button_Replay", {Replay, Y}, Size, Style::Button, "REPLAY", "ResultViewReplay"},
             {"Button_Analysis", {Details, Y}, Size, Style::Button, "DETAILS", "ResultAnalysis"},
             {"Button_Next", {Next, Y}, Size, Style::MainButton, "NEXT", "ResultNext"}}),
-       {{"ANR_DailyBlocker", {Replay, Y}, Size, Style::Notice, " ", .isHidden = true},
+       {{"ANR_DailyBlocker", {Replay, Y}, Size, Style::Notice, "NO REPLAY", .isHidden = true},
         {"ANR_PendingLevelUpBlocker",
          {0, Y},
          {Next - Again + Size.x + 0.02f, 0.22f},
