@@ -144,14 +144,9 @@ bool TrainingPopup::TestIfCertificateComplete() {
 }
 
 void TrainingPopup::LockInactiveTrainingBars(TrainingType selectedBar) {
-  using Status = TrainingUpgradeBar::PurchaseStatus;
+  constexpr auto Complete = TrainingUpgradeBar::PurchaseStatus::Complete;
   for (const Ref<TrainingUpgradeBar>& bar : tupStats) {
-    const Status before = bar ? bar->GetPurchaseStatus() : Status::Complete;
-    if (before == Status::Complete) continue;
-    bar->SetLocked(bar != Bar(selectedBar));
-    if (bar == Bar(selectedBar) || before != Status::Buyable) continue;
-    bar->SetLockedText(false);  // the courses before it are complete
-    bar->SetPurchaseStatus(Status::Greyed);
+    if (bar && bar->GetPurchaseStatus() != Complete) bar->SetLocked(bar != Bar(selectedBar));
   }
 }
 
