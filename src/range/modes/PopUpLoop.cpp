@@ -101,7 +101,7 @@ Routine PopUpLoop::RaisePresent() {
 
 Routine PopUpLoop::RaiseCompanions() {
   for (size_t i = 0; i < run.tempMulti.size(); ++i) {
-    co_await LetTimePass(TimeBetween);
+    co_await Seconds(TimeBetween);
     const auto companion = layout.multiLiveTargets.at(static_cast<size_t>(run.multiCurrentProgress++));
     Raise(companion);
     run.tempMulti[i] = companion;
@@ -138,14 +138,6 @@ bool PopUpLoop::HasEnded() {
   return !layout.isCountDownTimer && run.HasTooManyCasualties() && !Recording::PLAYBACK_isPlayback;
 }
 
-// Clock and health go on meanwhile.
-Routine PopUpLoop::LetTimePass(float seconds) {
-  for (const float end = Time::now + seconds; Time::now < end;) {
-    co_await NextFrame();
-    HasEnded();
-  }
-}
-
 bool PopUpLoop::ShowTime() {
   if (layout.isCountDownTimer) return HasTimeLeft();
   As<RunDisplay>()->UpdateTimeDisplayGUI();
@@ -164,7 +156,7 @@ bool PopUpLoop::IsEndOfStage() const {
 Routine PopUpLoop::WalkToNextStage() {
   constexpr Vector2 Bounds{-15, 15};  // degrees
   StartInRun(ClampCameraRotation::RestrictCameraBounds(Bounds));
-  co_await LetTimePass(Present()->targetAnim->State("PopDown").Length());
+  co_await Seconds(Present()->targetAnim->State("PopDown").Length());
 
   const auto walk = playerCamera->Get<Animation>();
   const Shared<Clip> way = layout.actionSequenceAnimations.at(static_cast<size_t>(run.actionRangeProgress));

@@ -20,7 +20,6 @@ class PopUpLoop : public virtual RunSteps {
   void ClosePresent();
   bool IsLast() const;
   bool HasEnded();
-  Routine LetTimePass(float seconds);
   bool ShowTime();  // false once it is over
 
   bool IsEndOfStage() const;

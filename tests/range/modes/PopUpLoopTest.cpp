@@ -64,7 +64,7 @@ TEST_F(PopUpLoopTest, CompanionsRiseOneByOneAndOnlyThoseStillUpAreMissed) {
   const auto& companions = range->layout.multiLiveTargets;
   const std::string start = Menu<RangeDisplay>()->timeCountGUI->Text();
   Frames(30);
-  EXPECT_NE(Menu<RangeDisplay>()->timeCountGUI->Text(), start) << "the clock goes on meanwhile";
+  EXPECT_EQ(Menu<RangeDisplay>()->timeCountGUI->Text(), start) << "the clock waits for them";
   EXPECT_TRUE(companions[0]->isReady);
   EXPECT_FALSE(companions[1]->isReady);
   Frames(30);
