@@ -1,5 +1,7 @@
 #include "range/display/RunDisplay.h"
 
+#include <cmath>
+
 #include "catalogue/EventRules.h"
 #include "catalogue/Ladder.h"
 #include "catalogue/RangePacks.h"
@@ -145,7 +147,7 @@ void RunDisplay::UpdateScoreGUI() {
   display->longestStreakCountGUI->SetText(std::to_string(run.longestStreak));
   display->fastestTakeDownCountGUI->SetText(fmt::format("{:.1f}", run.fastestTakeDown));
   display->totalTargetsCountGUI->SetText(std::to_string(run.shotsOnTargetFired));
-  display->accuracyCountGUI->SetText(fmt::format("{:.0f}%", run.Accuracy()));
+  display->accuracyCountGUI->SetText(fmt::format("{:.0f}%", std::round(run.Accuracy())));
 }
 
 void RunDisplay::UpdateTimeDisplayGUI() {

@@ -29,12 +29,12 @@ class RunDisplayTest : public MenuTest {
 
 TEST_F(RunDisplayTest, FiguresAreWrittenAsPeopleReadThem) {
   range->run.runningScore = 12345;
-  range->run.shotsOnTargetFired = 2;
-  range->run.totalShotsFired = 3;
+  range->run.shotsOnTargetFired = 5;
+  range->run.totalShotsFired = 8;
   range->run.fastestTakeDown = 0.96f;
   range->UpdateScoreGUI();
   EXPECT_EQ(menu->scoreCountGUI->Text(), "12,345");
-  EXPECT_EQ(menu->accuracyCountGUI->Text(), "67%");
+  EXPECT_EQ(menu->accuracyCountGUI->Text(), "63%");
   EXPECT_EQ(menu->fastestTakeDownCountGUI->Text(), "1.0");
   range->run = {};
   range->UpdateScoreGUI();
