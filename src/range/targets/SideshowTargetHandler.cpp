@@ -47,8 +47,10 @@ int SideshowTargetHandler::CountGibs() const {
 
 void SideshowTargetHandler::InitGibs() {
   if (gibObject.empty()) return;
+  auto templates = gibObject;
+  if (templates.size() > 1) templates.pop_back();  // the last one only serves alone
   for (int i = CountGibs(); i > 0; --i) {
-    const auto gib = DestructableHandler::MakeGib(gibObject, object, gibsSpawnDistance);
+    const auto gib = DestructableHandler::MakeGib(templates, object, gibsSpawnDistance);
     gib->Get<RigidBody>()->solverIterations = solverIterations;
     gibs_.push_back(gib);
   }

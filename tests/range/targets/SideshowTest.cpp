@@ -228,7 +228,7 @@ TEST_F(SideshowTest, AHitNearTheMiddleIsABullseye) {
   Shoot(Targets()[0]);
   EXPECT_EQ(Range()->run.runningScore, 40) << "it has fallen already";
   const auto isLastQuarter = [](const auto& each) { return each->Name().ends_with("_Piece3(Clone)"); };
-  EXPECT_TRUE(std::ranges::any_of(Range()->layout.spawnContainer->AllBelow(), isLastQuarter));
+  EXPECT_TRUE(std::ranges::none_of(Range()->layout.spawnContainer->AllBelow(), isLastQuarter));
   const auto fallen = Targets()[0]->object;
   EXPECT_TRUE(FramesUntil([&] { return !fallen; }, 5));
 }
