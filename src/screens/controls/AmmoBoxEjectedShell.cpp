@@ -9,11 +9,11 @@ void AmmoBoxEjectedShell::Fly() {
 }
 
 void AmmoBoxEjectedShell::EveryFrame() {
-  constexpr Vector3 Acceleration{-0.5f, -9.81f, 0};
+  constexpr Vector3 Acceleration{-0.5f, -9.81f, 0}, Axis{0.8f, 0, -0.6f};
   constexpr float Spin = 900;  // degrees a second
   if (left_ <= 0) return Destroy(object);
   left_ -= Time::frame;
   velocity_ += Acceleration * Time::frame;
   object->SetPosition(object->Position() + velocity_ * Time::frame);
-  object->SetRotation(object->Rotation() * AroundAxis(Forward, Spin * Time::frame));
+  object->SetRotation(object->Rotation() * AroundAxis(Axis, Spin * Time::frame));
 }
