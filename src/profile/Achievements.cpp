@@ -63,7 +63,7 @@ std::vector<LocalAchievement> container = {
     {44, "Paving the Way", "Paving", "Get into the top 20 on the global leaderboard.", V::AV_None, {}},
     {45, "Mobile Armory", "Armory", "Own all of the available weapons.", V::AV_AllWeapons, {"simulator"}},
     {46, "Firepower", "Firepower", "Own half of the available weapons.", V::AV_HalfAllWeapons, {"simulator"}},
-    {47, "The Sworn Enemy of Targets", "SwornEnemy", "Play 50 ranges.", V::AV_50RangeComplete, {"range"}},
+    {47, "The Sworn Enemy of Targets", "SwornEnemy", "Complete 50 ranges.", V::AV_50RangeComplete, {"range"}},
     {48, "We're Being Watched", "Watched", "View 5 replays.", V::AV_None, {"force_watchreplays"}},
     {49, "Headshot King", "HeadshotKing", "Get 10 headshots in a row.", V::AV_None, {"force_headshotking"}},
     {51, "A New Dawn", "NewDawn", "Attain at least bronze on every Allied range.", V::AV_AlliedBronze, {"range", "force_bronze_allied"}},

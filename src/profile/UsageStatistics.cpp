@@ -77,7 +77,7 @@ std::vector<std::pair<std::string, std::string>> UsageStatistics::GetWeaponStati
       {"Bullets Fired", std::to_string(used.bulletsFired)},
       {"Times Reloaded", std::to_string(used.timesReloaded)},
       {"Time Spent", GetHourMinuteFromSeconds(used.timeSpent)},
-      {"Ranges Played", std::to_string(used.rangesCompleted)},
+      {"Ranges Completed", std::to_string(used.rangesCompleted)},
       {"Attachments Owned", std::to_string(owned.attachmentsOwned)},
       {"Skins Owned", std::to_string(owned.skinsOwned)},
       {"Bullseyes", std::to_string(used.bullseyes)},

@@ -51,7 +51,7 @@ TEST_F(UsageStatisticsTest, TheStatisticsScreenShowsThem) {
   WeaponTables::weapon_M9->characteristics->ammunition->cost = 0.5f;
   const std::vector<std::pair<std::string, std::string>> rows = {
       {"Bullets Fired", "1500"}, {"Times Reloaded", "2"},    {"Time Spent", "1h 2m"},
-      {"Ranges Played", "3"},    {"Attachments Owned", "4"}, {"Skins Owned", "5"},
+      {"Ranges Completed", "3"}, {"Attachments Owned", "4"}, {"Skins Owned", "5"},
       {"Bullseyes", "6"},        {"Headshots", "7"},         {"Cost of Ammunition Spent", "$750.00"},
   };
   EXPECT_EQ(UsageStatistics::GetWeaponStatisticNames(weapon), rows);
