@@ -2,7 +2,6 @@
 
 #include "catalogue/RangePacks.h"
 #include "content/Particles.h"
-#include "content/targets/CrawlingClips.h"
 #include "content/targets/Sculptures.h"
 #include "content/targets/Stand.h"
 #include "content/targets/TargetClips.h"
@@ -72,6 +71,15 @@ void AddWound(const Ref<SceneObject>& leg, const Ref<SceneObject>& on, Vector3 p
   leg->Get<DestructableHandler>()->wounds.push_back(wound);
 }
 
+// On which it walks on.
+void AddBones(const Ref<SceneObject>& leg, const Ref<SceneObject>& body, float aside) {
+  const auto bones = NewObject("Bones", body);
+  bones->SetLocalPosition({aside, 0, 0});
+  Sculptures::ShowBareLeg(bones);
+  bones->SetActive(false);
+  leg->Get<DestructableHandler>()->wounds.push_back(bones);
+}
+
 // Its shin bends at the knee, and falls with it.
 void AddLeg(const Stand& stand, std::string_view name, Kind kind, Part thigh, Part shin, const Area& area) {
   const auto leg = AddLoosePart(stand, name, kind, thigh, area, Role::Limb);
@@ -79,6 +87,7 @@ void AddLeg(const Stand& stand, std::string_view name, Kind kind, Part thigh, Pa
   const float aside = Sculptures::PivotOf(thigh).x;
   AddWound(leg, stand.body, {aside, 0.86f, 0}, 180);
   AddWound(leg, leg, {aside, 0.93f, 0}, 0);
+  AddBones(leg, stand.body, aside);
 }
 
 Ref<SceneObject> BuildUndead(Kind kind, TargetType type) {
@@ -92,9 +101,7 @@ Ref<SceneObject> BuildUndead(Kind kind, TargetType type) {
   AddLoosePart(stand, "Head", kind, Part::Head, {-9, 151, 11, 177, 0, 21}, Role::Head);
   AddLeg(stand, "Leg_1", kind, Part::RightThigh, Part::RightShin, {0, 0, 18, 86, -9, 13});
   AddLeg(stand, "Leg_2", kind, Part::LeftThigh, Part::LeftShin, {-18, 0, 0, 86, -9, 13});
-  const auto clips = stand.root->Get<Animation>();
-  WalkingClips::AddTo(*clips);
-  CrawlingClips::AddTo(*clips);
+  WalkingClips::AddTo(*stand.root->Get<Animation>());
   return stand.root;
 }
 

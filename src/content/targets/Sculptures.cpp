@@ -285,6 +285,8 @@ void Sculptures::ShowSteelPlate(const Ref<SceneObject>& object) {
 
 void Sculptures::ShowStump(const Ref<SceneObject>& object) { Wear(object, Bodies::Stump, 1.3f); }
 
+void Sculptures::ShowBareLeg(const Ref<SceneObject>& object) { Wear(object, Bodies::BareLeg, 1.3f); }
+
 void Sculptures::ShowChristmasHat(const Ref<SceneObject>& object) {
   Wear(object, Bodies::ChristmasHat, 1.8f);
 }

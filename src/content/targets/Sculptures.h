@@ -13,6 +13,7 @@ Vector3 PivotOf(Bodies::Part part);
 void Show(Bodies::Kind kind, Bodies::Part part, const Ref<SceneObject>& object);
 void ShowSteelPlate(const Ref<SceneObject>& object);
 void ShowStump(const Ref<SceneObject>& object);
+void ShowBareLeg(const Ref<SceneObject>& object);
 void ShowChristmasHat(const Ref<SceneObject>& head);
 
 }  // namespace Sculptures

@@ -86,7 +86,7 @@ Routine TargetHandler::Rise(Ref<SceneObject> hostageAnim, bool indicator) {
   }
   Play("PopUp");
   if (IsMode(GameMode::Zombie) && !isInitTarget) {
-    Start(MoveLegs(), "MoveLegs");
+    Start(MoveLegs());
     Start(PollDistance());
   }
   if (indicator && HasIndicator()) ShowIndicator();
@@ -175,7 +175,7 @@ Routine TargetHandler::MakeHitSound() {
 void TargetHandler::LimbHit() {
   if (!isReady) return;
   if (!Recording::PLAYBACK_isPlayback) Achievements::ForceUnlock("force_leghit");
-  Start(++limbsHit_ > 1 ? TargetDrop(Falling_Destroyed) : LoseLeg());
+  if (++limbsHit_ > 1) Start(TargetDrop(Falling_Destroyed));
 }
 
 float TargetHandler::GetTime() const { return Time::now - timeActive_; }
@@ -214,8 +214,8 @@ Routine TargetHandler::TargetDrop(TargetFallingState newFallingState) {
              scores = counts && newFallingState == Falling_Destroyed;
   if (counts) RangeRunState::CountDrop(scores);
   if (scores) Range()->run.runningScore += score;
-  Play(Fall());
-  while (targetAnim->IsPlaying(Fall())) co_await NextFrame();
+  Play("PopDown");
+  while (targetAnim->IsPlaying("PopDown")) co_await NextFrame();
 
   HideIndicator();
   VanishClaws();

@@ -25,7 +25,7 @@ void ZombieTarget::Groan() const {
 
 // The clips of walking last a second for each metre. Whoever has arrived claws.
 Routine ZombieTarget::MoveLegs() {
-  const std::string_view gait = crawls_ ? "ZombieCrawl" : zombieRunner ? "ZombieRun" : "ZombieWalk";
+  const std::string_view gait = zombieRunner ? "ZombieRun" : "ZombieWalk";
   if (!targetAnim->Play(gait)) co_return;
   targetAnim->State(gait).speed = 0;
   Vector3 last = object->Position();
@@ -37,15 +37,7 @@ Routine ZombieTarget::MoveLegs() {
     steps.time = Repeat(steps.time + glm::distance(place, last), steps.Length());
     last = place;
   }
-  targetAnim->Play(crawls_ ? "ZombieGrab" : "ZombieClaw");
-}
-
-Routine ZombieTarget::LoseLeg() {
-  if (!Walk() || std::exchange(crawls_, true)) co_return;
-  StopRoutines("MoveLegs");
-  targetAnim->Play("ZombieTrip");
-  while (targetAnim->IsPlaying("ZombieTrip")) co_await NextFrame();
-  if (isReady) Start(MoveLegs(), "MoveLegs");
+  targetAnim->Play("ZombieClaw");
 }
 
 Routine ZombieTarget::MakeGroans() {

@@ -1,5 +1,4 @@
-// What makes a target a zombie: it walks, groans, and claws at the player once it is near. On one leg it
-// crawls.
+// What makes a target a zombie: it walks, groans, and claws at the player once it is near.
 #pragma once
 
 #include "range/targets/TargetState.h"
@@ -11,8 +10,6 @@ class ZombieTarget : public virtual TargetState {
   Ref<Animation> Walk() const;  // that carries it along its path; none outside the zombies' mode
 
   Routine MoveLegs();
-  Routine LoseLeg();
-  std::string_view Fall() const { return crawls_ ? "ZombieSlump" : "PopDown"; }
   Routine MakeGroans();
   Routine MoanWhenHit();
   Routine PollDistance();
@@ -23,7 +20,6 @@ class ZombieTarget : public virtual TargetState {
   Routine ZombieHit();
 
   Shared<Sound> moan_, scream_;
-  Ref<SceneObject> scratch_;  // the last one, on the screen
-  bool crawls_ = false;
+  Ref<SceneObject> scratch_;    // the last one, on the screen
   bool hasJustClawed_ = false;  // its next blows hurt, but aren't shown
 };

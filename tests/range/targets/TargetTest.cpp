@@ -139,27 +139,6 @@ TEST_F(TargetTest, ShootsBackUntilItFalls) {
   EXPECT_EQ(range->run.playerHealth, 50);
 }
 
-TEST_F(TargetTest, ZombiesCrawlOnOneLeg) {
-  GameFlow::SetGameMode(GameMode::Zombie);
-  const auto walker = NewObject("Walker", container);
-  const auto way = walker->Add<Animation>();
-  way->Add(Shared<Clip>::Make(Clip{.name = "Path", .length = 30}));
-  const auto zombie = Put(Zombie);
-  zombie->object->SetParent(walker);
-  way->Play("Path");
-  zombie->TargetPopup();
-  Pass(1);
-  const auto head = zombie->object->Find("TargetStrut/Target/Head");
-  const float high = head->Position().y;
-  zombie->LimbHit();
-  Pass(2);
-  EXPECT_LT(head->Position().y, high / 2);
-
-  zombie->LimbHit();
-  Pass(1);
-  EXPECT_FALSE(zombie->object->IsActive());
-}
-
 TEST_F(TargetTest, AreHitAsWhatTheyAreMadeOf) {
   const std::pair<const char*, HitSurface> cases[] = {{"RangeTargets/Target_Precision", HitSurface::Metal},
                                                       {"RangeTargets/Target_Clamp2", HitSurface::Paper},
