@@ -290,7 +290,7 @@ void WeaponInit::ApplyBonuses() {
   const bool hasChanged = isPlayersOwn && RestoreTrainingMultipliers();
   if (!isPlayersOwn) {
     Ratings::RELOADSPEEDMULTIPLIER[w] =
-        weaponConfig->reloadSpeedMultiplier / WeaponRatings::OwnReloadSpeed(w);
+        weaponConfig->reloadSpeedMultiplier - WeaponRatings::OwnReloadBonus(w);
     Ratings::SIGHTINGSPEEDMULTIPLIER[w] = weaponConfig->sightingSpeedMultiplier;
     Ratings::ACTIONSPEEDMULTIPLIER[w] = weaponConfig->actionSpeedMultiplier;
     Ratings::TRAININGACCURACYBONUS[w] = weaponConfig->accuracyMultiplier;

@@ -190,14 +190,14 @@ void ApplyMastery(const AttributeUpgrade& upgrade, int w, WeaponConfig* config) 
   if (!config) return;
   config->accuracyMultiplier = points;
   config->sightingSpeedMultiplier = config->actionSpeedMultiplier = amount + 1;
-  config->reloadSpeedMultiplier = (amount + 1) * WeaponRatings::OwnReloadSpeed(w);
+  config->reloadSpeedMultiplier = amount + 1 + WeaponRatings::OwnReloadBonus(w);
   config->holdBreathMultiplier = amount * amount;
 }
 
 void ApplyConfig(const WeaponConfig& config, int w) {
   Ratings::AMMUNITIONDAMAGEBONUS[w] =
       CatalogueLookups::GetAmmoTypeByName(config.ammunitionUpgrade.value_or(""))->adjustmentAmount;
-  Ratings::RELOADSPEEDMULTIPLIER[w] = config.reloadSpeedMultiplier / WeaponRatings::OwnReloadSpeed(w);
+  Ratings::RELOADSPEEDMULTIPLIER[w] = config.reloadSpeedMultiplier - WeaponRatings::OwnReloadBonus(w);
   Ratings::SIGHTINGSPEEDMULTIPLIER[w] = config.sightingSpeedMultiplier;
   Ratings::ACTIONSPEEDMULTIPLIER[w] = config.actionSpeedMultiplier;
   Ratings::TRAININGACCURACYBONUS[w] = config.accuracyMultiplier;
@@ -220,8 +220,8 @@ void RemoveFirst(std::vector<Row<T>>& rows, Row<T> row) {
 
 }  // namespace
 
-float WeaponRatings::OwnReloadSpeed(int weaponID) {
-  return WeaponAt(weaponID)->defaultConfig->reloadSpeedMultiplier;
+float WeaponRatings::OwnReloadBonus(int weaponID) {
+  return WeaponAt(weaponID)->defaultConfig->reloadSpeedMultiplier - 1;
 }
 
 int WeaponRatings::ComparisonSlot() { return WeaponTables::WEAPONS.Length(); }
@@ -364,7 +364,7 @@ void WeaponRatings::AddAttributeBonus(Row<AttributeUpgrade> attributeUpgrade, in
   switch (attributeUpgrade->upgradeType) {
     case UpgradeType::ReloadSpeed:
       Ratings::RELOADSPEEDMULTIPLIER[w] = amount;
-      if (config) config->reloadSpeedMultiplier = amount * OwnReloadSpeed(w);
+      if (config) config->reloadSpeedMultiplier = amount + OwnReloadBonus(w);
       break;
     case UpgradeType::SightingSpeed:
       Ratings::SIGHTINGSPEEDMULTIPLIER[w] = Ratings::ACTIONSPEEDMULTIPLIER[w] = amount;

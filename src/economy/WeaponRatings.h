@@ -46,7 +46,7 @@ class WeaponRatings {
                                 bool calculateAfter = true);
 
   // Some weapons reload faster by themselves. Training adds to that, and ratings count the training alone.
-  static float OwnReloadSpeed(int weaponID);
+  static float OwnReloadBonus(int weaponID);
   static void CountMountedItems(const WeaponConfig& config, int weaponID);  // of a weapon not in use
 
   static void AddToAttachmentArray(Row<Attachment> attachment);

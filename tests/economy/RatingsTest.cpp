@@ -139,8 +139,10 @@ TEST_F(RatingsTest, TrainingMakesAQuickReloadQuickerStill) {
   WeaponRatings::RecalculateStatsFromArrays(weapon->weaponID);
   EXPECT_EQ(rated, 1) << "its own speed is no upgrade";
   WeaponRatings::AddAttributeBonus(UpgradeTables::attributeUpgrade_ReloadSpeed1, weapon->weaponID);
-  EXPECT_FLOAT_EQ(config->reloadSpeedMultiplier, 2.2f);
+  EXPECT_FLOAT_EQ(config->reloadSpeedMultiplier, 2.1f);
   EXPECT_FLOAT_EQ(rated, 1.1f);
+  WeaponRatings::AddAttributeBonus(UpgradeTables::attributeUpgrade_Mastery5, weapon->weaponID);
+  EXPECT_EQ(config->reloadSpeedMultiplier, 4);
 }
 
 TEST_F(RatingsTest, APreviewLeavesTheWeaponAloneUntilItIsTakenOver) {
