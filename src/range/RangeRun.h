@@ -24,7 +24,7 @@ struct RangeRun {
   // ---- Time, in seconds of game time
 
   float rangeStartTime = 0, timeFinished = 0;
-  int timeSinceLastPopup = 0;          // when the present targets go down: whole seconds of the run
+  int timeSinceLastPopup = 0;          // when the present targets go down: a whole second
   int lastTimerBeep = 6;               // the second before the end at which it beeped last
   float runningTime = 0;               // as last shown: since the start, or left
   float actionRangeAnimationTime = 0;  // spent on the way between stages, which doesn't count

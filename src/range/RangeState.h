@@ -29,8 +29,7 @@ class RangeState : public Component {
   Ref<SceneObject> playerCamera;          // the control rig
   Ref<SceneObject> playerCameraControls;  // the player on it, who turns
 
-  // Seconds since the run began, to the hundredth, so that a replay meets each whole second in the same
-  // frame.
+  // Seconds since the run began, to the hundredth, so that a replay releases each zombie in the same frame.
   float RunClock() const {
     return static_cast<float>(RoundHalfEven((Time::now - run.rangeStartTime) * 100)) / 100;
   }

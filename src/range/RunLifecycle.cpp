@@ -140,7 +140,7 @@ void RunLifecycle::InitStartRange() {
   RangeRunState::BeginCounting();
   run.rangeIsActive = true;
   run.rangeStartTime = Time::now;
-  run.timeSinceLastPopup = Truncate(layout.targetUpTime);
+  run.timeSinceLastPopup = Truncate(Time::now + layout.targetUpTime);
   RangeRunState::AllowControls(true, true);
   OfferManager::CountEvent();
   PrepareDisplay();

@@ -22,11 +22,11 @@ Routine NominatedLoop::PlayRounds() {
   display->CreateNominatedIndicator(CardPlace);
   for (int round = 0; round < Rounds; ++round) {
     if (round > 0) co_await Seconds(Between);
-    run.timeSinceLastPopup = Truncate(RunClock() + UpTime);
+    run.timeSinceLastPopup = Truncate(Time::now + UpTime);
     RaiseRound();
     const Ref<TargetHandler> nominated =
         layout.liveTargets[static_cast<size_t>(run.currentNominatedTargetIndex)];
-    while (nominated->isReady && RunClock() <= static_cast<float>(run.timeSinceLastPopup)) {
+    while (nominated->isReady && Time::now <= static_cast<float>(run.timeSinceLastPopup)) {
       co_await NextFrame();
     }
     display->HideNominatedIndicator();

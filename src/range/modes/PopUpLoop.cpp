@@ -25,7 +25,7 @@ Routine PopUpLoop::RaiseInTurn() {
       ++run.currentProgress;
       co_await RaisePresent();
       if (isMarksman) As<RunDisplay>()->ShowTargetDistance(run.currentProgress);
-      run.timeSinceLastPopup = Truncate(RunClock() + layout.targetUpTime);
+      run.timeSinceLastPopup = Truncate(Time::now + layout.targetUpTime);
     }
     if (HasEnded()) co_return;
     co_await NextFrame();
@@ -53,7 +53,7 @@ Ref<TargetHandler> PopUpLoop::PresentHostage() const {
 // A replay goes by what the run has left standing: its own frames come at other moments.
 bool PopUpLoop::IsTimeUp() const {
   const auto replay = mainCam->object->Get<PlaybackInstance>();
-  if (!replay) return RunClock() > static_cast<float>(run.timeSinceLastPopup);
+  if (!replay) return Time::now > static_cast<float>(run.timeSinceLastPopup);
   bool isAnyUp = false;
   for (const Ref<TargetHandler>& target : {Present(), PresentHostage(), run.tempMulti[0], run.tempMulti[1]}) {
     if (!target || !target->isReady) continue;

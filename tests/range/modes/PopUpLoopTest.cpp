@@ -52,8 +52,7 @@ TEST_F(PopUpLoopTest, TheNextTargetRisesWhenThePresentOneIsDownOrItsTimeIsUp) {
   EXPECT_LE(Time::now - rose, upTime + 0.1f);
   EXPECT_FALSE(Target(1)->isReady);
   EXPECT_EQ(Run().targetsMissed, 1);
-  const float passed = Time::now - Run().rangeStartTime;
-  EXPECT_LT(passed - std::floor(passed), 0.05f) << "a whole second, as in every replay of the run";
+  EXPECT_LT(Time::now - std::floor(Time::now), 0.05f) << "a whole second";
 }
 
 TEST_F(PopUpLoopTest, CompanionsRiseOneByOneAndOnlyThoseStillUpAreMissed) {
@@ -73,8 +72,8 @@ TEST_F(PopUpLoopTest, CompanionsRiseOneByOneAndOnlyThoseStillUpAreMissed) {
   Shoot(Target(0));
   Frames(30);
   EXPECT_EQ(Run().currentProgress, 0);
-  ASSERT_TRUE(FramesUntil(
-      [&] { return range->RunClock() > static_cast<float>(Run().timeSinceLastPopup) - 0.1f; }, 10));
+  ASSERT_TRUE(
+      FramesUntil([&] { return Time::now > static_cast<float>(Run().timeSinceLastPopup) - 0.1f; }, 10));
   Shoot(companions[0]);  // it still falls when the time is up
   ASSERT_TRUE(WaitFor(1));
   EXPECT_EQ(Run().targetsMissed, 1);
