@@ -99,14 +99,8 @@ void HitScoring::HitHostile(TargetHandler& target, Hit& hit) {
   }
   if (hit.type == Headshot) {
     hit.points += Truncate(static_cast<float>(target.maxDamage) * RangeScoring::HEADSHOTBONUS);
-    CountHeadshot(wasUp);
+    ++run.totalHeadshots;
   }
-}
-
-// The pellets of a shot that meet a head which the first of them felled are no more headshots.
-void HitScoring::CountHeadshot(bool wasUp) {
-  const int last = std::exchange(run.lastShotToHead, run.totalShotsFired);
-  if (wasUp || last != run.totalShotsFired) ++run.totalHeadshots;
 }
 
 void HitScoring::HitInnocent(TargetHandler& target, Hit& hit, Announcement outcry) {

@@ -53,7 +53,6 @@ class HitScoring : public virtual RangeState {
 
   bool Resolve(int targetID, Hit& hit);  // false when it was nothing to speak of
   void HitHostile(TargetHandler& target, Hit& hit);
-  void CountHeadshot(bool wasUp);
   void HitInnocent(TargetHandler& target, Hit& hit, Announcement outcry);
   void CalculateScore(const TargetHandler& target, Vector3 place);  // how good the hit was, for the results
   void ShowHit(const Hit& hit, float feedSpeed);

@@ -52,7 +52,6 @@ struct RangeRun {
   }
   int shotsOnActiveTargetFired = 0;  // hits that were recorded
   int totalHeadshots = 0, headShotStreak = 0, bullseyes = 0;
-  int lastShotToHead = -1;  // its number in the run
   int currentStreak = 0, longestStreak = 0;
   int targetsMissed = 0;
   int hostagesShot = 0;  // and civilians

@@ -90,13 +90,11 @@ TEST_F(TargetsUnderFireTest, CountOnceForEachPelletHoweverMuchItHits) {
   EXPECT_TRUE(IsMasterShot());
 }
 
-TEST_F(TargetsUnderFireTest, LoseTheirHeadOnceToAllPelletsOfAShot) {
+TEST_F(TargetsUnderFireTest, BringAHeadshotForEachPelletInTheirHead) {
   gun->decalCount = 5;
-  for (const int shot : {1, 2}) {
-    ShootAt({static_cast<float>(shot - 1), 1.62f, 15});
-    EXPECT_EQ(range->run.totalHeadshots, shot);
-    EXPECT_EQ(range->run.headShotStreak, shot);
-  }
+  ShootAt({0, 1.62f, 15});
+  EXPECT_EQ(range->run.totalHeadshots, 5);
+  EXPECT_EQ(range->run.headShotStreak, 5);
 }
 
 TEST_F(TargetsUnderFireTest, EndTheStreakWhenTheyAreHostages) {
