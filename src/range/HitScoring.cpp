@@ -78,11 +78,10 @@ bool HitScoring::Resolve(int targetID, Hit& hit) {
     hit.points = thing->Damage(static_cast<float>(hit.damage), hit.place);
     if (hit.points > 0) ++run.shotsOnActiveTargetFired;
   } else if (const auto figure = Owner(targetID, layout.sideshowTargetsID, layout.sideshowLiveTargets)) {
-    hit.isWrong = figure->IsWrong();
     if (!figure->GetReadiness()) return false;  // it has been hit already
     hit.points = figure->Damage(hit.damage, hit.place);
     hit.message = figure->GetFeedMessage();
-    if (!hit.isWrong) ++run.shotsOnActiveTargetFired;
+    if (hit.points > 0) ++run.shotsOnActiveTargetFired;
   } else {
     BreakScoreStreak();
   }

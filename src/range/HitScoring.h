@@ -48,7 +48,7 @@ class HitScoring : public virtual RangeState {
     std::string message;
     TypeOfTargetHit type;
     int points = 0;
-    bool isWrong = false;  // somebody or something that one mustn't shoot
+    bool isWrong = false;  // somebody whom one mustn't shoot
   };
 
   bool Resolve(int targetID, Hit& hit);  // false when it was nothing to speak of

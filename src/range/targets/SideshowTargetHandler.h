@@ -38,13 +38,13 @@ class SideshowTargetHandler final : public Component {
 
   void SetReadiness(bool newState) { isReady_ = newState; }
   bool GetReadiness() const { return isReady_; }  // it can be hit now
-  bool IsWrong() const;                           // to hit
   int GetIndex() const { return targetID_; }
   Ref<SideshowMechanismMotor> GetMotor() const;  // that moves it alone, if any
 
  private:
   void InitGibs();
   int CountGibs() const;
+  bool IsWrong() const;  // to hit
   void SayNo(Vector3 hitPos) const;
   Routine FallApart(Vector3 hitPoint);
 

@@ -196,10 +196,10 @@ TEST_F(SideshowTest, EveryKindOfMechanismCanBeBuilt) {
 
 // ---- Hits
 
-TEST_F(SideshowTest, AWrongTargetBringsNothingButAWord) {
+TEST_F(SideshowTest, AWrongTargetBringsNoPointsButAWord) {
   OpenWheel(Mode::yes_no);
   const auto wrong = First(SideshowTargetType::dontHit);
-  EXPECT_FALSE(Shoot(wrong));
+  EXPECT_TRUE(Shoot(wrong));
   EXPECT_EQ(Range()->run.shotsOnActiveTargetFired, 0);
   EXPECT_EQ(wrong->GetFeedMessage(), "WRONG TARGET!");
   EXPECT_EQ(Range()->run.runningScore, 0);
