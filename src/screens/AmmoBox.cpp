@@ -85,19 +85,22 @@ void AmmoBox::RemoveAmmoBoxCount(int rounds) {
   const Books change;
   Player::AmmunitionTokens() -= paid;
   if (Rounds() == 0) AnnounceFullBox();
-  CountForAchievement();
+  CountForAchievement(paid);
   Player::Save();
   if (!slots_.empty()) Start(ShowDepartures(before));
 }
 
-void AmmoBox::CountForAchievement() {
+// The round that opens the ten minutes isn't counted.
+void AmmoBox::CountForAchievement(int paid) {
   constexpr double Window = 10 * 60;
   const DateTime now = DateTime::Now();
-  if (enteringSince_.SecondsUntil(now) >= Window) {
-    enteringSince_ = now;
-    entered_ = 0;
+  if (spendingSince_.SecondsUntil(now) < Window) {
+    spent_ += paid;
+  } else {
+    spendingSince_ = now;
+    spent_ = paid - 1;
   }
-  if (++entered_ >= 10) Achievements::ForceUnlock("force_spend10ammo");
+  if (spent_ >= 10) Achievements::ForceUnlock("force_spend10ammo");
 }
 
 void AmmoBox::AnnounceFullBox() const {

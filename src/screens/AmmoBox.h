@@ -49,13 +49,13 @@ class AmmoBox : public virtual MenuDriver {
   Routine ShowDepartures(int before);
   void ShowDeparture(int slot);
   void AnnounceFullBox() const;
-  void CountForAchievement();
+  void CountForAchievement(int paid);
   Routine Glow(Ref<Button> light, Colour dark, Colour bright, float up, float down);
 
   std::vector<Ref<Panel>> slots_;  // brought in as far as there are rounds
   Running timer_, countdown_, filling_;
   double gathered_ = 0;  // seconds towards the next round
 
-  DateTime enteringSince_;  // ten events within ten minutes are an achievement
-  int entered_ = 0;
+  DateTime spendingSince_;  // ten rounds within ten minutes are an achievement
+  int spent_ = 0;
 };

@@ -54,14 +54,14 @@ TEST_F(AmmoBoxTest, TheFirstRefillIsFreeAndTheNextCostsCoins) {
   EXPECT_EQ(Rounds(), 4);
 }
 
-TEST_F(AmmoBoxTest, TenEventsInTenMinutesAreAnAchievement) {
+TEST_F(AmmoBoxTest, TenRoundsInTenMinutesBehindTheFirstAreAnAchievement) {
   const auto isAwarded = [] {
     return std::ranges::count(Achievements::Container(), true, &LocalAchievement::isUnlocked) > 0;
   };
-  for (int event = 0; event < 10; ++event) {
+  for (const int paid : {3, 3, 3, 1, 1}) {
     Rounds() = 5;
     EXPECT_FALSE(isAwarded());
-    menu->RemoveAmmoBoxCount(event < 4 ? 3 : 1);
+    menu->RemoveAmmoBoxCount(paid);
   }
   EXPECT_TRUE(isAwarded());
 }
