@@ -149,10 +149,8 @@ float FinalScore::PossibleScore() const {
          static_cast<float>(HitScoring::hostageScoreBonus * layout.totalHostages);
 }
 
-float FinalScore::TimeForPlatinum() const { return layout.rangeEndTime * 0.5f; }
-
 bool FinalScore::IsQuickSideshow() const {
-  return IsMode(GameMode::SideshowRange) && !IsFailed() && TimeTaken() <= TimeForPlatinum();
+  return IsMode(GameMode::SideshowRange) && !IsFailed() && TimeTaken() <= layout.rangeEndTime * 0.5f;
 }
 
 // Among zombies, a fifth is for the player's health.

@@ -20,7 +20,6 @@ class FinalScore : public virtual RangeState {
   int PointsToPass(int health) const;  // that the event takes; health only counts among zombies
   int PercentReached() const;          // of all points, whatever else the run failed for
   bool IsFlawless() const;
-  float TimeForPlatinum() const;  // seconds; on the fairground, where nothing else is asked for
 
  private:
   struct Outcome;

@@ -13,9 +13,7 @@ constexpr Vector2 PauseButton{1.1f, 0.67f}, PauseSize{0.24f, 0.18f};
 
 Layout BeforeTheStart() {
   return {"RangeUI",
-          {{"Ready_Ground", {0, -0.46f}, {1.9f, 0.24f}, Style::Strip},
-           {"Ready", {0, -0.46f}, {1.84f, 0.08f}, Style::Heading, .shrinks = true},
-           {"StartButton",
+          {{"StartButton",
             {0, -0.75f},
             {1.1f, 0.28f},
             Style::MainButton,

@@ -13,8 +13,6 @@
 
 class RangeDisplay : public virtual MenuDriver {
  public:
-  Bound<SpriteText> runGoal{Screens, "RangeUI/Ready"};  // before the run
-
   Bound<SceneObject> rangeStartedMenu{Screens, "RangeUI-Started"};
   Bound<SceneObject> rangeWorldIndicators{Screens, "RangeUI-Started/RangeWorldIndicators"};  // of targets
 

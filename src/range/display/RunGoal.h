@@ -1,4 +1,4 @@
-// Tells the player what a run asks for before it begins, and why it has failed.
+// Tells the player why a run has failed.
 #pragma once
 
 #include <string>
@@ -7,10 +7,5 @@
 
 class RunGoal : public virtual RangeState {
  public:
-  void ShowGoal();          // above the START button
   std::string WhyFailed();  // in a few words, once the run has been judged
-
- private:
-  std::string Goal();
-  std::string WhatItTakes();  // to pass
 };

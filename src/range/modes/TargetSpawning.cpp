@@ -15,7 +15,6 @@
 #include "range/RangeStage.h"
 #include "range/RunLifecycle.h"
 #include "range/display/RunDisplay.h"
-#include "range/display/RunGoal.h"
 #include "range/display/ScoreFeed.h"
 #include "range/modes/DestructionTargets.h"
 #include "range/modes/EventTuning.h"
@@ -75,7 +74,7 @@ Routine TargetSpawning::SpawnTargets(Row<LadderEvent> range) {
   if (mode == GameMode::ShootingAlley) OpenAlley();
 
   co_await NextFrame();
-  if (!Recording::PLAYBACK_isPlayback) co_return As<RunGoal>()->ShowGoal();
+  if (!Recording::PLAYBACK_isPlayback) co_return;
   Menu<ScreenRequests>()->RequestUI("RangeUI-Replay");
   As<RunLifecycle>()->RangeCountDown();
 }

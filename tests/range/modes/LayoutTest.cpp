@@ -5,6 +5,9 @@
 #include "range/targets/DestructableHandler.h"
 #include "range/targets/RangeExtrasHandler.h"
 #include "range/targets/TargetHandler.h"
+#include "screens/guidance/TutorialLink.h"
+#include "state/TutorialFlags.h"
+#include "support/Given.h"
 #include "support/RangeTest.h"
 
 namespace {
@@ -161,6 +164,14 @@ TEST_F(LayoutTest, ACompetitionOpensWithAQualifierAgainstTheClock) {
   LayOut(Ladders::ladder_Default_Competition_3, 2);
   EXPECT_EQ(Range()->layout.stages, 3);
   EXPECT_FALSE(Range()->layout.isCountDownTimer);
+}
+
+TEST_F(LayoutTest, TheFirstTryAtTheQualifierIsShorterThanTheNext) {
+  StartBehindTutorial();
+  Menu<TutorialLink>()->GetTutorialHandler()->tutorialEventIndex = TutorialIndex::Qualifier;
+  Given(TutorialFlags::UNBEATABLETUT) = true;
+  OpenEvent(Ladders::ladder_Default_Competition_3, 0);
+  EXPECT_EQ(Range()->layout.rangeEndTime, 8);
 }
 
 TEST_F(LayoutTest, ZombiesComeInThreeStrengths) {
