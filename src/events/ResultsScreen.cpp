@@ -86,7 +86,6 @@ void ResultsScreen::TakeFigures() {
               .targets = score->layout.TargetsToHit(),
               .runningScore = run.runningScore,
               .timeBonus = score->Points() - run.runningScore};
-  failedStamp_->SetText("FAILED\n" + run.whyFailed);
   rivalStamp_->SetText(
       fmt::format("RIVAL WINS\n{} of {} points", score->Points(), score->PointsToPass(run.playerHealth)));
   again_->SetText(AmmoBox::WithPrice("AGAIN", run.roundsPaid));

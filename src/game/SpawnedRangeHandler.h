@@ -8,7 +8,6 @@
 #include "range/RunLifecycle.h"
 #include "range/controls/TiltCalibration.h"
 #include "range/display/RunDisplay.h"
-#include "range/display/RunGoal.h"
 #include "range/modes/CrowdLoop.h"
 #include "range/modes/DestructionTargets.h"
 #include "range/modes/EventTuning.h"
@@ -35,7 +34,6 @@ class SpawnedRangeHandler final : public AlleyConveyor,
                                   public PopUpLoop,
                                   public RangeScenery,
                                   public RunDisplay,
-                                  public RunGoal,
                                   public RunLessons,
                                   public RunLifecycle,
                                   public RunLoops,

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <array>
-#include <string>
 #include <vector>
 
 #include "economy/RunPrize.h"
@@ -18,7 +17,6 @@ struct RangeRun {
   bool rangeIsActive = false;  // the run loop goes on
   bool rangeIsEnding = false;  // it has come to its end: no pause any more
   bool hasPassed = false;      // as the banner at its end says
-  std::string whyFailed;       // ... too
   RunPrize prize;              // paid before that
 
   // ---- Time, in seconds of game time

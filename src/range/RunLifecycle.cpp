@@ -29,7 +29,6 @@
 #include "range/controls/WeaponSway.h"
 #include "range/display/RangeDisplay.h"
 #include "range/display/RunDisplay.h"
-#include "range/display/RunGoal.h"
 #include "range/display/ScoreFeed.h"
 #include "range/modes/DestructionTargets.h"
 #include "range/modes/RunLoops.h"
@@ -193,13 +192,12 @@ Routine RunLifecycle::EndRange() {
   }
   StartInRun(UnsightGun());
   const bool isPass = run.hasPassed = RecordRun();
-  if (!isPass) run.whyFailed = As<RunGoal>()->WhyFailed();
   Menu<AroundRun>()->TakeFigures();
   const GameMode mode = GameFlow::CURRENTGAMEMODE;
   if (mode == GameMode::SideshowRange || mode == GameMode::Destruction) TutorialFlags::CountDailyRun();
   As<RunDisplay>()->HideGUI();
   RangeRunState::LockControls();
-  Menu<ScoreFeed>()->PlayStageComplete(isPass, run.whyFailed);
+  Menu<ScoreFeed>()->PlayStageComplete(isPass);
   co_await Seconds(ScoreFeed::GetStageCompleteTimer());
   if (EventRules::isCompetitionRange()) co_await EndTournament(isPass);
   EndRun();

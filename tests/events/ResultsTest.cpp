@@ -107,11 +107,10 @@ TEST_F(ResultsTest, TheyTellAsTheBannerWhyARunFailed) {
        "RIVAL WINS\n600 of 700 points"},
       {"Failed",
        {.roundsPaid = 2,
-        .whyFailed = "Too slow: 11 of 12 targets",
         .timeFinished = 10,
         .timeRanOut = true,
         .runningScore = 800},
-       "FAILED\nToo slow: 11 of 12 targets",
+       "FAILED",
        ""}};
   for (const auto& [medal, run, failed, rivalWins] : cases) {
     range->layout = {.targetUpTime = 10,

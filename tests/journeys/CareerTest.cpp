@@ -43,7 +43,7 @@ class Bookkeeper : public Person {
     ExpectOwnControls(page.Text());
     const bool isCovered = page.Find("PROMOTED") || page.Find("PROMOTION!") || page.Find("I CAN WAIT");
     if (const Words* const total = page.Find("TOTAL"); total && !isReplay_) {
-      const bool isPassed = isDuel_ ? isWon_ : !page.Find("FAILED*");
+      const bool isPassed = isDuel_ ? isWon_ : !page.Find("FAILED");
       if (news("TOTAL") && isPassed && !page.Find("Bullseyes")) ++books_.eventsPassed;
       if (!isCovered) prize_ = page.NumberBy(*total);
     } else if (!total) {

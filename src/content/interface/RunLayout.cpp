@@ -258,7 +258,6 @@ Pieces Banner() {
        plate("RUI_StagePanel/Plate_Angle_Left_Failed", Left, Style::Panel, "EVENT"),
        plate("RUI_CompletePanel/Plate_Angle_Right", Right, Style::Accent, "COMPLETE"),
        plate("RUI_CompletePanel/Plate_Angle_Right_Failed", Right, Style::Panel, "FAILED"),
-       {{"RUI_CompletePanel/Plate_Angle_Right_Failed/Reason", {0, Y - 0.26f}, {2.15f, 0.14f}, Style::Panel}},
        {{"RUI_Sparkle", {0, Y}, .particles = &Sparks}, {"RUI_Dusty", {0, Y}, .particles = &Dust}}});
 }
 

@@ -76,13 +76,12 @@ void ScoreFeed::CallOut(const std::string& text, Colour colour) {
 
 // ---- The banner
 
-void ScoreFeed::PlayStageComplete(bool isPass, const std::string& whyFailed) {
+void ScoreFeed::PlayStageComplete(bool isPass) {
   RangeRunState::LockControls();
   stageCompleteRight->BringIn();
   stageCompleteLeft->BringIn();
   for (const auto* const plate : {&scMainLeft, &scMainRight}) (*plate)->object->SetActive(isPass);
   for (const auto* const plate : {&scFailLeft, &scFailRight}) (*plate)->object->SetActive(!isPass);
-  scFailReason->SetText(whyFailed);
   for (const auto* const heat : {&scHeatLeft, &scHeatRight}) (*heat)->SetColour(Unseen);
   banner_.Stop();
   banner_ = Start(PlayBanner(isPass));

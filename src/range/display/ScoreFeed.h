@@ -29,8 +29,6 @@ class ScoreFeed : public virtual MenuDriver {
                            "RangeUI-Started/RUI_StageComplete/RUI_StagePanel/Plate_Angle_Left_Failed"};
   Bound<Button> scFailRight{Screens,
                             "RangeUI-Started/RUI_StageComplete/RUI_CompletePanel/Plate_Angle_Right_Failed"};
-  Bound<Button> scFailReason{
-      Screens, "RangeUI-Started/RUI_StageComplete/RUI_CompletePanel/Plate_Angle_Right_Failed/Reason"};
   Bound<ParticleSystem> scSpark{Screens, "RangeUI-Started/RUI_StageComplete/RUI_Sparkle"};
   Bound<ParticleSystem> scDusty{Screens, "RangeUI-Started/RUI_StageComplete/RUI_Dusty"};
 
@@ -46,7 +44,7 @@ class ScoreFeed : public virtual MenuDriver {
   void InitFloatingText();
   void SpawnRangeFloatingText(const std::string& tagline, float newVel, Colour colour = {});  // in its place
 
-  void PlayStageComplete(bool isPass, const std::string& whyFailed = "");
+  void PlayStageComplete(bool isPass);
   void ResetStageComplete();
   static constexpr float GetStageCompleteTimer() { return 2.75f; }  // seconds
 

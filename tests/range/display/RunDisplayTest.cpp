@@ -13,6 +13,7 @@
 #include "state/ActiveEquipment.h"
 #include "support/Given.h"
 #include "support/MenuTest.h"
+#include "support/RangeTest.h"
 
 namespace {
 
@@ -219,6 +220,22 @@ TEST_F(RunDisplayTest, LabelsHideNeitherFiguresNorEachOther) {
     }
     there.push_back(labels[i]);
   }
+}
+
+TEST_F(RangeTest, EachHostageHasAMarkAndEachHitAnother) {
+  OpenEvent(Ladders::ladder_Default_Action, 4);
+  const auto display = Menu<RangeDisplay>();
+  BeginCountDown();
+  Frames(5);
+  EXPECT_TRUE(display->casualtiesTitle->IsActive());
+  EXPECT_EQ(display->hostageEmptyIndicator->Text(), "X  X");
+  EXPECT_EQ(display->hostageHitIndicator->Text(), "");
+  Range()->HandleHostageHits(1);
+  EXPECT_EQ(display->hostageHitIndicator->Text(), "X");
+  OpenEvent(Ladders::ladder_Default_Pistol, 0);
+  BeginCountDown();
+  Frames(5);
+  EXPECT_FALSE(display->casualtiesTitle->IsActive());
 }
 
 }  // namespace
