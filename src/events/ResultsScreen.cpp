@@ -86,8 +86,6 @@ void ResultsScreen::TakeFigures() {
               .targets = score->layout.TargetsToHit(),
               .runningScore = run.runningScore,
               .timeBonus = score->Points() - run.runningScore};
-  rivalStamp_->SetText(
-      fmt::format("RIVAL WINS\n{} of {} points", score->Points(), score->PointsToPass(run.playerHealth)));
   again_->SetText(AmmoBox::WithPrice("AGAIN", run.roundsPaid));
 }
 
@@ -184,7 +182,6 @@ void ResultsScreen::ResetResultScreen() {
   }
   stamp_->Dismiss();
   failedStamp_->Hide(true);
-  rivalStamp_->Hide(true);
   resultPendingLevelUpBlocker->Hide(true);
   scoreBar_->SetValue(0);
   for (const auto* label : {&time_, &runningScore_, &timeBonus_, &finalScore_}) (*label)->SetText("0");
@@ -211,7 +208,6 @@ int ResultsScreen::PipsToShow() const {
 void ResultsScreen::ShowMedal() {
   const int stars = Medals::StarsOf(Medal());
   failedStamp_->Hide(stars > 0);
-  rivalStamp_->Hide(stars == 0 || figures_.hasPassed);
   AudioHandler::PlayUISound(AudioHandler::aUIResultStamp);
   Start(AnimateStars(stars));
   stamp_->BringIn();

@@ -80,10 +80,6 @@ class ResultsScreen : public virtual AroundRun {
       Screens,
       "RangeUI-AnimatedResults/ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/"
       "ANR_LargeGreyFinaleTitle/ANR_Stamp_Holder/ANR_Stamp_Panel/ANR_Failed_Shine"};
-  Bound<Button> rivalStamp_{
-      Screens,
-      "RangeUI-AnimatedResults/ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/"
-      "ANR_LargeGreyFinaleTitle/ANR_Stamp_Holder/ANR_Stamp_Panel/RivalWins"};  // beside a medal
   Bound<SpriteText> targets_{
       Screens,
       "RangeUI-AnimatedResults/ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/TargetsDown"};

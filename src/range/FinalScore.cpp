@@ -154,19 +154,15 @@ bool FinalScore::IsQuickSideshow() const {
 }
 
 // Among zombies, a fifth is for the player's health.
-float FinalScore::PercentForAll(int health) const {
+float FinalScore::PercentForAll() const {
   if (!IsMode(GameMode::Zombie)) return 100;
-  return run.playerDied ? 49 : 80 + static_cast<float>(health) / 5;
+  return run.playerDied ? 49 : 80 + static_cast<float>(run.playerHealth) / 5;
 }
 
 int FinalScore::PercentReached() const {
   if (IsQuickSideshow()) return 100;
   const float part = static_cast<float>(Points()) / PossibleScore();
-  return std::clamp(RoundHalfEven(part * PercentForAll(run.playerHealth)), 0, 100);
-}
-
-int FinalScore::PointsToPass(int health) const {
-  return Ceil(PossibleScore() * static_cast<float>(PercentageToPass()) / PercentForAll(health));
+  return std::clamp(RoundHalfEven(part * PercentForAll()), 0, 100);
 }
 
 // In a competition, what the rival has reached. A lesson's crowd only has to be shot in time.

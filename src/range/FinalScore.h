@@ -16,9 +16,7 @@ class FinalScore : public virtual RangeState {
   bool FinaliseScore();  // whether the event was passed
   void UpdateStats();    // of the weapon
 
-  int Points() const;                  // of the run, with the bonus for its time
-  int PointsToPass(int health) const;  // that the event takes; health only counts among zombies
-  int PercentReached() const;          // of all points, whatever else the run failed for
+  int Points() const;  // of the run, with the bonus for its time
   bool IsFlawless() const;
 
  private:
@@ -31,7 +29,8 @@ class FinalScore : public virtual RangeState {
   float AllowedTime() const;
   float TimeBonus() const;
   float PossibleScore() const;
-  float PercentForAll(int health) const;
+  float PercentForAll() const;
+  int PercentReached() const;  // of all points, whatever else the run failed for
   int PercentageToPass() const;
 
   void StoreFigures(const Outcome& outcome) const;

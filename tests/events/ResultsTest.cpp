@@ -79,50 +79,19 @@ TEST_F(ResultsTest, ShowAsManyMedalsAsWereWon) {
   }
 }
 
-// An event of 1000 points.
-TEST_F(ResultsTest, TheyTellAsTheBannerWhyARunFailed) {
+TEST_F(ResultsTest, TheyTellHowTheRunWent) {
   const auto below = [&](std::string_view path) {
     return menu->animatedResultsParent->Find(
         fmt::format("ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/{}", path));
   };
-  const std::string stamps = "ANR_LargeGreyFinaleTitle/ANR_Stamp_Holder/ANR_Stamp_Panel/";
-  const auto stamp = [&](const char* name) {
-    const auto found = below(stamps + name)->Get<Button>();
-    return found->IsHidden() ? "" : found->Text();
-  };
-  GameFlow::SelectLadder(Ladders::ladder_Default_Competition_1);
-  GameFlow::SetGameMode(GameMode::SimpleRange);
-  range->currentLadder = GameFlow::CURRENTACTIVELADDER;
-  range->currentRangeEvent = range->currentLadder->ladderEvents[1];
-  range->currentRangeEvent->eventListIndex = 1;
-  const struct {
-    const char* medal;
-    RangeRun run;
-    const char *failed, *rivalWins;
-  } cases[] = {
-      {"Gold", {.roundsPaid = 2, .hasPassed = true, .timeFinished = 10, .runningScore = 950}, "", ""},
-      {"Bronze",
-       {.roundsPaid = 2, .timeFinished = 10, .runningScore = 600},
-       "",
-       "RIVAL WINS\n600 of 700 points"},
-      {"Failed",
-       {.roundsPaid = 2,
-        .timeFinished = 10,
-        .timeRanOut = true,
-        .runningScore = 800},
-       "FAILED",
-       ""}};
-  for (const auto& [medal, run, failed, rivalWins] : cases) {
-    range->layout = {.targetUpTime = 10,
-                     .idealTargetResponseTime = 10.0f / 22,
-                     .numberOfTargets = 1,
-                     .totalHitPoints = 1000,
-                     .totalHostileTargets = 22};
-    range->run = run;
+  const auto failed =
+      below("ANR_LargeGreyFinaleTitle/ANR_Stamp_Holder/ANR_Stamp_Panel/ANR_Failed_Shine")->Get<Button>();
+  for (const std::string medal : {"Gold", "Failed"}) {
+    range->layout = {.totalHostileTargets = 22};
+    range->run = {.roundsPaid = 2};
     ShowResult(medal);
     Pass(6);
-    EXPECT_EQ(stamp("ANR_Failed_Shine"), failed) << medal;
-    EXPECT_EQ(stamp("RivalWins"), rivalWins) << medal;
+    EXPECT_EQ(failed->IsHidden(), medal != "Failed");
     const auto bar = below("ANR_TitleUnderFirstBar/ANR_GreyUnderTitle/ANR_BulgeBar_1")->Get<BulgeBar>();
     EXPECT_NEAR(bar->currentValue, 0.49f, 0.001f);
   }

@@ -143,16 +143,6 @@ Pieces Medal() {
        "FAILED",
        .isUnseen = true,
        .material = "Icons/Medals/FailedStamp"});
-  // Whose rival is ahead has silver at most, so the last two places are free.
-  pieces.push_back(
-      {"ANR_Container/ANR_Bkg_Left/ANR_BlueOverlay/ANR_TitleBarA/ANR_LargeGreyFinaleTitle/"
-       "ANR_Stamp_Holder/ANR_Stamp_Panel/RivalWins",
-       {-PlateX + 0.365f, StarsY},
-       {0.74f, 0.25f},
-       Style::Inset,
-       "RIVAL WINS",
-       .isUnseen = true,
-       .material = "Icons/Medals/FailedStamp"});
   // Of each star the metal of the medal is shown. The better ones glow.
   constexpr struct {
     std::string_view picture;
