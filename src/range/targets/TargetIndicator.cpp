@@ -14,8 +14,6 @@
 
 namespace {
 
-constexpr Colour Spared{0.78f, 0.16f, 0.1f, 0.9f};  // as on the card that says whom not to shoot
-
 Colour ColourOf(int health) {
   constexpr std::array Colours = {Colour{0, 1, 0, 0.5f}, Colour{0, 0, 1, 0.5f}, Colour{1, 0.45f, 0, 1}};
   constexpr Colour Heaviest{1, 0, 0, 0.5f};
@@ -41,9 +39,7 @@ void TargetIndicator::ShowIndicator() {
       Instantiate(Resources::LoadTemplate("RangeTargets/RangeWorldIndicator"), display->rangeWorldIndicators);
   if (!label) return;
   indicator_ = label->Get<Button>();
-  const bool isSpared = targetType == TargetType::Civilian;
-  if (isSpared) indicator_->SetSize({0.26f, indicator_->Size().y});
-  ColourIndicator(isSpared ? Spared : ColourOf(maxDamage));
+  ColourIndicator(ColourOf(maxDamage));
   ShowDamageLeft();
   Start(UpdateIndicator());
 }
@@ -52,14 +48,8 @@ void TargetIndicator::HideIndicator() {
   if (indicator_) Destroy(indicator_->object);
 }
 
-// Who mustn't be shot is called what he is, or the number would ask for it.
 void TargetIndicator::ShowDamageLeft() {
-  constexpr int Hostage = 2;
-  if (!indicator_) return;
-  indicator_->SetText(targetType != TargetType::Civilian
-                          ? fmt::format("{}", static_cast<float>(maxDamage) - damage)
-                      : thisTargetTypeID == Hostage ? "HOSTAGE"
-                                                    : "CIVILIAN");
+  if (indicator_) indicator_->SetText(fmt::format("{}", static_cast<float>(maxDamage) - damage));
 }
 
 void TargetIndicator::ColourIndicator(Colour colour) {

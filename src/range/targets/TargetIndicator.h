@@ -1,5 +1,4 @@
-// The label on the screen that shows how much a target can still take, or who mustn't be shot, and where it
-// stands.
+// The label on the screen that shows how much a target can still take, and where it stands.
 #pragma once
 
 #include "engine/ui/Button.h"

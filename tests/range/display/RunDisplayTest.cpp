@@ -163,24 +163,17 @@ TEST_F(RunDisplayTest, AMarkerIsSeenToRunOverTheReloadsBar) {
   EXPECT_FALSE(menu->reloadGameGroup->IsActive()) << "it would lie over the banner";
 }
 
-TEST_F(RunDisplayTest, LabelsTellWhatATargetTakesAndWhomToSpare) {
+TEST_F(RunDisplayTest, LabelsTellWhatATargetTakes) {
   const auto eye = NewObject("Eye");
   eye->Retag("MainCamera");
   eye->Add<Camera>();
-  constexpr int Main = 0, Hostage = 2;
-  const struct {
-    const char* target;
-    int role;
-    const char* text;
-  } cases[] = {{"Default/Target_Default_Wendle", Main, "25"},
-               {"Default/Target_Default_Civilian", Main, "CIVILIAN"},
-               {"Default/Target_Default_Civilian", Hostage, "HOSTAGE"},
-               {"Target_Random", Main, ""},
-               {"Target_Precision", Main, ""}};
-  for (const auto& [target, role, text] : cases) {
+  const std::pair<const char*, const char*> cases[] = {{"Default/Target_Default_Wendle", "25"},
+                                                       {"Default/Target_Default_Civilian", "25"},
+                                                       {"Target_Random", ""},
+                                                       {"Target_Precision", ""}};
+  for (const auto& [target, text] : cases) {
     const auto raised =
         Instantiate(Resources::LoadTemplate(std::string("RangeTargets/") + target), {0, 0, 20});
-    raised->Get<TargetHandler>()->thisTargetTypeID = role;
     raised->Get<TargetHandler>()->TargetPopup();
     Frames(2);
     const auto label = menu->rangeWorldIndicators->GetBelow<Button>();
