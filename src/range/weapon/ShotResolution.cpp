@@ -84,6 +84,11 @@ constexpr std::array Rules = {
     Rule{"Misc", true, false, HitThrown},
 };
 
+// Of a cube around a place.
+Vector3 Corner(int number, float off) {
+  return {number & 1 ? off : -off, number & 2 ? off : -off, number & 4 ? off : -off};
+}
+
 }  // namespace
 
 Ref<Camera> ShotResolution::Eye() {
@@ -162,14 +167,26 @@ float ShotResolution::CalcDamage(Vector3 originPoint, Vector3 hitPoint) const {
 
 // ---- What it meets
 
-// A run that is recorded goes by its record, so that the replay meets the same things.
 void ShotResolution::BulletImpact(const RayHit& hit, Shot& shot) {
   if (!hit.collider) return;  // what it went through before took it along
-  if (!Recording::PLAYBACK_isRecording) return Meet(hit, shot);
+  if (Recording::PLAYBACK_isRecording) Record(hit);
+  Meet(hit, shot);
+}
+
+// Where a replay would find something else, it is told a place close by.
+void ShotResolution::Record(const RayHit& hit) {
+  constexpr float Step = 0.01f;  // metres
   const Vector3 from = Eye()->object->Position();
-  Recording::RecordHit(from, hit.point);
-  const auto kept = FindRecorded(ReplayFile::Kept(from), ReplayFile::Kept(hit.point));
-  if (kept) Meet(*kept, shot);
+  const auto isFound = [&](Vector3 place) {
+    const auto found = FindRecorded(ReplayFile::Kept(from), ReplayFile::Kept(place));
+    return found && found->collider->object->Tag() == hit.collider->object->Tag() &&
+           WholeTarget(*found->collider) == WholeTarget(*hit.collider);
+  };
+  Vector3 place = hit.point;
+  for (int corner = 0; corner < 3 * 8 && !isFound(place); ++corner) {
+    place = hit.point + Corner(corner, Step * static_cast<float>(1 + corner / 8));
+  }
+  Recording::RecordHit(from, place);
 }
 
 void ShotResolution::Meet(const RayHit& hit, Shot& shot) {
@@ -235,7 +252,7 @@ std::optional<RayHit> ShotResolution::FindRecorded(Vector3 from, Vector3 place) 
   look(Zero);
   for (const float off : {0.005f, 0.05f, 0.15f}) {
     for (int corner = 0; corner < 8 && least > Near; ++corner) {
-      look(Vector3(corner & 1 ? off : -off, corner & 2 ? off : -off, corner & 4 ? off : -off));
+      look(Corner(corner, off));
     }
   }
   return nearest;

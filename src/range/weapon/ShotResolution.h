@@ -28,6 +28,7 @@ class ShotResolution : public virtual RangeGunState {
   Ray AimedRay();
   void Penetrate(Ray ray);
   void BulletImpact(const RayHit& hit, Shot& shot);
+  void Record(const RayHit& hit);
   void Meet(const RayHit& hit, Shot& shot);
   static std::optional<RayHit> FindRecorded(Vector3 from, Vector3 place);
   float CalcDamage(Vector3 originPoint, Vector3 hitPoint) const;

@@ -1,3 +1,4 @@
+#include "range/replays/Recording.h"
 #include "support/RangeWeaponTest.h"
 
 class ShotResolutionTest : public RangeWeaponTest {
@@ -46,6 +47,25 @@ TEST_F(ShotResolutionTest, RemembersThatTheLastRoundHitWhateverIsBehindTheTarget
   gun->Fire();
   EXPECT_EQ(Hits(), "Target 10, Wall 10");
   EXPECT_TRUE(range->run.usedLastAmmoOnLastRay);
+}
+
+// Of two targets side by side, the place that is recorded lies on the other one once it is rounded.
+TEST_F(ShotResolutionTest, MeetsTheSameInARunAndInItsReplay) {
+  struct Recorder : Recording {
+    using Recording::isRecording_, Recording::recording_, Recording::replay_;
+  };
+  AddWall("Target", 10, One)->SetPosition({-0.497f, 0, 10});
+  AddWall("Misc", 10, One)->SetPosition({0.503f, 0, 10});
+  eye->SetPosition({0.004f, 0, 0});
+  Recorder::isRecording_ = true;
+  gun->RaycastBullet();
+  EXPECT_EQ(Hits(), "Misc 10");
+  Recorder::isRecording_ = false;
+  Recorder::recording_.duration = 1;
+  Recorder::recording_.views = {{Zero}, {Zero}};
+  Recorder::replay_ = ReplayFile::FromBytes(Recorder::recording_.ToBytes());
+  gun->PlaybackHit(0);
+  EXPECT_EQ(Hits(), "Misc 10");
 }
 
 TEST_F(ShotResolutionTest, CountsAllPelletsAsOneShot) {
