@@ -198,11 +198,14 @@ void AmmoBox::ShowAmmoBoxWarning() {
   ammoBoxSpeaker->SetText(ToUpper(Characters::SHOPGIRLNAME));
 
   const bool isFull = Rounds() >= Capacity, isFree = !Player::Instance()->extraData.Has(FreeRefillUsed);
+  const int price = StoreTables::RefillAmmuntionProduct->coinPriceOfItem;
   ammoBoxCoinIcon->Hide(isFull || isFree);
   ammoBoxRefillBtn->SetState(isFull ? Control::State::Active : Control::State::Normal);
-  const std::string offer = isFull ? "AMMO IS FULL" : isFree ? "FIRST REFILL FREE" : "      2   COINS";
+  const std::string offer = isFull   ? "AMMO IS FULL"
+                            : isFree ? "FIRST REFILL FREE"
+                                     : fmt::format("      {}   COINS", price);
   ammoBoxRefillBtn->SetText(offer);
-  PriceTag::Write(ammoBoxRefillBtn->TextSprite(), offer, isFull || isFree ? 0 : 2, CurrencyType::Coins,
+  PriceTag::Write(ammoBoxRefillBtn->TextSprite(), offer, isFull || isFree ? 0 : price, CurrencyType::Coins,
                   ammoBoxRefillBtn);
   if (!isFull && isFree) HighlightButton::PutOn(ammoBoxRefillBtn->object);
   countdown_.Stop();

@@ -106,8 +106,10 @@ void DailyReward::ShowDays() {
     part("Collect")->Get<Control>()->Hide(day != claimStage_);
     part("Fix")->Get<Control>()->Hide(!canFix);
     const auto fix = part("Fix")->Get<Button>();
-    fix->SetText("1 COIN");
-    PriceTag::Write(fix->TextSprite(), "1 COIN", 1, CurrencyType::Coins);
+    const int price = StoreTables::FixDailyRewardsProduct->coinPriceOfItem;
+    const std::string offer = fmt::format("{} COIN", price);
+    fix->SetText(offer);
+    PriceTag::Write(fix->TextSprite(), offer, price, CurrencyType::Coins);
     part("Future")->Get<Control>()->Hide(day <= claimStage_ || canFix);
     part("Heading")->Get<SpriteText>()->SetText(day < claimStage_ ? "COLLECTED"
                                                                   : Weekday(now, day - claimStage_));
