@@ -30,12 +30,12 @@ void SumUp(const Rows& rows, int firstToPay, int StoreItem::* price) {
     (*rows[i]).*price += (*rows[i - 1]).*price;
 }
 
-int OnSale(int price) { return price / 2; }
-
 // Nobody is paid for buying.
 Prices::Due DueOf(bool inCoins, int price, float factor = 1) { return {inCoins, std::max(price, 0), factor}; }
 
 }  // namespace
+
+int Prices::OnSale(int price) { return price / 2; }
 
 std::optional<Prices::Due> Prices::DueFor(const StoreItem& item) {
   switch (item.transactionCurrency) {

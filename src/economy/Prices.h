@@ -24,6 +24,7 @@ class Prices {
   };
   // For an item in its transactionCurrency; none for the currencies that nothing is paid with.
   static std::optional<Due> DueFor(const StoreItem& item);
+  static int OnSale(int price);
 
   static void InitBaseItemPrices();  // keeps the listed prices, once
 

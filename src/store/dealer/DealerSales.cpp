@@ -3,6 +3,7 @@
 #include "device/AudioHandler.h"
 #include "economy/Equipping.h"
 #include "economy/OfferManager.h"
+#include "economy/Prices.h"
 #include "economy/Purchases.h"
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
@@ -34,9 +35,9 @@ void DealerSales::UpdateUI() {
   if (!shown) return;
   const Row<Weapon> weapon = shown->weapon;
   const Standing standing = WeaponCase::StandingOf(weapon);
-  const int part = mode == Mode::Sale ? 2 : 1;
+  const auto price = [&](int listed) { return mode == Mode::Sale ? Prices::OnSale(listed) : listed; };
   const auto offer = Menu<DealerOffer>();
-  offer->DealerUpdatePurchasePrice(weapon->priceOfItem / part, weapon->coinPriceOfItem / part,
+  offer->DealerUpdatePurchasePrice(price(weapon->priceOfItem), price(weapon->coinPriceOfItem),
                                    weapon->descriptionOfItem);
   offer->DealerUpdatePurchaseData(weapon);
   offer->DealerUpdatePurchEquipButton(standing != Standing::Owned, weapon == ActiveEquipment::ACTIVEWEAPON);
