@@ -88,6 +88,7 @@ void EventPanel::GenerateEventData(bool ladderChange) {
   currentEvent->eventListIndex = static_cast<float>(currentEventIndex);
 
   ShowBest();
+  Show("MapView_Event/Prize_Heading", !isAlley);  // where no medal is won
   if (isAlley) {
     ShowPrice(0, 0);
   } else {
