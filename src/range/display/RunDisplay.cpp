@@ -10,7 +10,6 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
-#include "range/FinalScore.h"
 #include "range/RangeStage.h"
 #include "range/RunLifecycle.h"
 #include "range/display/RangeDisplay.h"
