@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "attachments/mounting/Fit.h"
 #include "catalogue/Weapon.h"
 #include "economy/TimegateController.h"
 #include "engine/Text.h"
@@ -90,7 +91,16 @@ void CategoryRibbon::RibbonCategorySelected(Ref<Control> icon) {
   if (needsRail && !attachManager->TestForRailPoint()) return HighlightRailButton();
   if (category != "Modpoint") ActiveEquipment::ForgetRequiredItem();
   touchSelectedPoint = false;
+  if (needsRail) LeaveWrongRail(category == "Scopes");
   CategorySelected(category);
+}
+
+// Sights belong on top, accessories below the weapon. Beside it, both may stay.
+void CategoryRibbon::LeaveWrongRail(bool isForSight) {
+  const bool isOnRail = attachManager->GetActiveConnectionType() == Kind::Picatinny;
+  const Direction wrong = isForSight ? Direction::Down : Direction::Up;
+  if (!isOnRail || attachManager->GetActiveRailDirection() == wrong)
+    Fit::SelectRail(isForSight, *attachManager);
 }
 
 void CategoryRibbon::TouchCategorySelected(const std::string& selectedCategory) {

@@ -18,6 +18,7 @@ class CategoryRibbon : public virtual ModificationState {
   void CloseRibbon();
 
  private:
+  void LeaveWrongRail(bool isForSight);
   void DismissActiveList();
   void ShowListOf(ModMode mode);
 };

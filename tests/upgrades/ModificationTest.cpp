@@ -168,16 +168,37 @@ TEST_F(ModificationTest, ATouchedPointOpensItsList) {
   }
 }
 
-TEST_F(ModificationTest, ARailStaysSelectedForWhateverGoesOnIt) {
-  Own(WeaponTables::weapon_G36K);
-  OpenUpgrades();
-  ASSERT_TRUE(Weapon()->SearchForRailDirection(Direction::Down, true));
-  for (const char* const category : {"Accessories", "Scopes"}) {
-    Open(category);
-    EXPECT_EQ(Weapon()->GetActiveRailDirection(), Direction::Down) << category;
+TEST_F(ModificationTest, SightsGoOnTopAndAccessoriesDoNot) {
+  using enum Direction;
+  struct Case {
+    Direction selected;
+    const char* category;
+    Direction rail;
+  };
+  const std::vector<Case> upAndDown = {{Magazine, "Accessories", Down},
+                                       {Up, "Accessories", Down},
+                                       {Barrel, "Scopes", Up},
+                                       {Down, "Scopes", Up}},
+                          upAndSides = {{Up, "Accessories", Right},
+                                        {Left, "Accessories", Left},
+                                        {Left, "Scopes", Left}},
+                          onlyUp = {{Up, "Accessories", Up}, {Magazine, "Accessories", Up}};
+  const std::pair<Row<::Weapon>, std::vector<Case>> weapons[] = {{WeaponTables::weapon_G36K, upAndDown},
+                                                                 {WeaponTables::weapon_P90, upAndSides},
+                                                                 {WeaponTables::weapon_TMP, onlyUp}};
+  for (const auto& [weapon, cases] : weapons) {
+    Own(weapon);
+    Program([&] {
+      OpenUpgrades();
+      for (const auto& [selected, category, rail] : cases) {
+        ASSERT_TRUE(Weapon()->SearchForRailDirection(selected, true));
+        Open(category);
+        EXPECT_EQ(Weapon()->GetActiveRailDirection(), rail) << weapon->nameOfItem << ", " << category;
+      }
+      Open("Magazines");
+      EXPECT_EQ(Weapon()->GetActiveConnectionType(), AttachmentConnectionType::Magazine);
+    });
   }
-  Open("Magazines");
-  EXPECT_EQ(Weapon()->GetActiveConnectionType(), AttachmentConnectionType::Magazine);
 }
 
 TEST_F(ModificationTest, ARailAndTheSightOnItAreThereAfterARestart) {

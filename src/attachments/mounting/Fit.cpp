@@ -40,11 +40,8 @@ bool Takes(const Weapon& weapon, const std::string& point, const StoreItem& item
          });
 }
 
-// Below or beside the weapon, whatever is there; the rail on top is for sights.
 bool SelectRailForAccessory(RailSearch& points) {
-  for (const Direction side : {Direction::Down, Direction::Right, Direction::Left}) {
-    if (points.SearchForRailDirection(side, true)) return true;
-  }
+  if (Fit::SelectRail(false, points)) return true;
   if (!points.FindFirstAvailableRail()) points.SetFirstRailOfType(AttachmentConnectionType::Picatinny);
   return points.TestForRailPoint();
 }
@@ -88,6 +85,12 @@ bool Fit::BringsRailOnTop(const std::string& point) {
   return IsOnTop("A_UPRail1" + point) || IsOnTop("A_UPRail002" + point);
 }
 
+bool Fit::SelectRail(bool isForSight, RailSearch& points) {
+  const auto select = [&](Direction side) { return points.SearchForRailDirection(side, true); };
+  if (isForSight) return select(Direction::Up);
+  return select(Direction::Down) || select(Direction::Right) || select(Direction::Left);
+}
+
 bool Fit::SelectPointFor(AttachmentType type, RailSearch& points) {
   switch (type) {
     case AttachmentType::Suppressor:
@@ -97,8 +100,7 @@ bool Fit::SelectPointFor(AttachmentType type, RailSearch& points) {
     case AttachmentType::Magazine:
       return points.SearchForRailDirection(Direction::Magazine, true);
     default:
-      return IsSight(type) ? points.SearchForRailDirection(Direction::Up, true)
-                           : SelectRailForAccessory(points);
+      return IsSight(type) ? SelectRail(true, points) : SelectRailForAccessory(points);
   }
 }
 

@@ -22,8 +22,12 @@ bool IsOnTop(std::string_view rail);
 // Whether a mount there can have one: above the weapon, or a fixture on its left side with a second rail.
 bool BringsRailOnTop(const std::string& point);
 
-// The weapon's point to which it goes by itself: sights on top, accessories below or beside the weapon,
-// whatever is there. False while there is none.
+// The rail on top for sights, one below or beside the weapon for accessories, whatever is there. False while
+// there is none.
+bool SelectRail(bool isForSight, RailSearch& points);
+
+// The weapon's point to which it goes by itself. Accessories go on top only if there is no other rail. False
+// while there is none.
 bool SelectPointFor(AttachmentType type, RailSearch& points);
 
 std::string ItemOf(std::string marker);  // "A_PistolStock (1)" on a model stands for "PistolStock"
