@@ -1,5 +1,6 @@
 #include "range/weapon/Sighting.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "catalogue/Attachment.h"
@@ -8,6 +9,7 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/Flag.h"
 #include "engine/object/World.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/time/Time.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/display/RangeDisplay.h"
@@ -55,7 +57,7 @@ void Sighting::InitSightingPositions() {
   const auto display = Menu<RangeDisplay>();
   if (!scope) {
     if (display) display->SetZoomText("");
-    return;
+    return LookOverItems();
   }
   const auto& levels = scope->magnificationLevels;
   if (!weaponPivot || !levels || levels.Length() == 0 || !useSimpleScopingMethod) return;
@@ -78,6 +80,30 @@ void Sighting::LookThrough(const Ref<SceneObject>& centre) {
   const Vector3 eye = gunCam->object->Position() + gunCam->object->ForwardDirection() * sightedOffset;
   centre->SetPosition(HandPivot()->Position() + eye - centre->Position());
   sightedPivot = centre;
+}
+
+// Accessories on top would hide the target: the weapon is held lower, until they end just below what is hit.
+void Sighting::LookOverItems() {
+  constexpr float Free = 0.01f;  // at a distance of 1
+  if (!weaponPivot) return;
+  const Matrix4 toEye = glm::inverse(gunCam->object->ToWorldMatrix()) * sightedPivot->ToWorldMatrix() *
+                        glm::inverse(weaponPivot->ToWorldMatrix());
+  float lower = 0;
+  for (const auto& item : Gun->AllBelow()) {
+    if (!item->Name().starts_with("A_P_")) continue;
+    Vector3 least(1e9f), most(-1e9f);
+    for (const auto& renderer : item->GetAllBelow<MeshRenderer>(false)) {
+      const Matrix4 place = toEye * renderer->object->ToWorldMatrix();
+      for (const Mesh::Vertex& vertex : renderer->mesh->vertices) {
+        const Vector3 seen(place * Vector4(vertex.position, 1));
+        least = glm::min(least, seen);
+        most = glm::max(most, seen);
+      }
+    }
+    const bool hidesTarget = least.x < 0 && most.x > 0 && least.y < 0 && most.y > 0;
+    if (hidesTarget) lower = std::max(lower, most.y + Free * most.z);
+  }
+  sightedPivot->MoveInWorld(gunCam->object->UpDirection() * -lower);
 }
 
 const Ref<SceneObject>& Sighting::HandPivot() const {

@@ -33,6 +33,7 @@ class Sighting : public virtual RangeGunState {
   const Ref<SceneObject>& HandPivot() const;
 
   void LookThrough(const Ref<SceneObject>& centre);
+  void LookOverItems();
   float FieldFor(float magnification) const;
   Vector2 SightedFields() const;  // of the eye, and of the camera that draws the weapon
   void SetFields(Vector2 degrees);

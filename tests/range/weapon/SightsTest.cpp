@@ -226,4 +226,23 @@ TEST_P(SightsTest, ShowWhatIsHit) {
   }
 }
 
+// Where the only rail is on top, everything goes there.
+TEST_F(HeldWeaponTest, ShowsTheTargetJustOverItsAccessories) {
+  for (const Row<Weapon>& weapon :
+       {WeaponTables::weapon_M870, WeaponTables::weapon_Striker, WeaponTables::weapon_PP2000,
+        WeaponTables::weapon_GalilAce, WeaponTables::weapon_TMP, WeaponTables::weapon_P556}) {
+    for (const char* const item : {"FlashlightPistol", "M203"}) {
+      SCOPED_TRACE(weapon->shortNameOfItem + " with " + item);
+      StorageManager::RemoveAllFiles();
+      Take(weapon, item);
+      gun->Sight();
+      Frames(15, 0.1);
+      const SightPicture picture(*gun);
+      ExpectFree(picture);
+      EXPECT_LT(picture.At({0, -2}), Nothing) << "it is held too low";
+      PutAway();
+    }
+  }
+}
+
 INSTANTIATE_TEST_SUITE_P(Weapons, SightsTest, testing::Range(0, Groups));
