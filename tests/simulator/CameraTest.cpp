@@ -217,17 +217,22 @@ TEST_F(CameraTest, EachWeaponStandsWhereTheMenusLeaveRoom) {
 
 TEST_F(CameraTest, ATallWeaponStaysBelowTheBarOverIt) {
   weapon->shortNameOfItem = "AWSM";
-  camera->UpdateCameraForMode(ModMode::Attach);
-  Frames(10);
   const auto seenAt = [&](Vector3 top) {
     return camera->mainCamera->WorldToScreen(top).y / static_cast<float>(Screen::height);
   };
-  EXPECT_LT(seenAt(model->Position() + Up), 0.9f) << "as the model is marked";
-  const auto sight = NewObject("Z_AttachEnd", model);
-  sight->SetLocalPosition({0, 4, 0});
-  camera->UpdateMarkerListing(sight, true);
-  Frames(60);
-  EXPECT_LT(seenAt(sight->Position()), 0.9f) << "also with what is mounted now";
+  for (const ModMode mode : {ModMode::Attach, ModMode::Gun}) {
+    SCOPED_TRACE(static_cast<int>(mode));
+    camera->UpdateCameraForMode(mode);
+    Frames(10);
+    EXPECT_LT(seenAt(model->Position() + Up), 0.9f) << "as the model is marked";
+    const auto sight = NewObject("Z_AttachEnd", model);
+    sight->SetLocalPosition({0, 4, 0});
+    camera->UpdateMarkerListing(sight, true);
+    Frames(60);
+    EXPECT_LT(seenAt(sight->Position()), 0.9f) << "also with what is mounted now";
+    camera->UpdateMarkerListing(sight, false);
+    Frames(60);
+  }
 }
 
 TEST_F(CameraTest, EveryWeaponHasAPlaceBesideItsRatings) {

@@ -21,7 +21,6 @@ class CameraRig : public Component {
   float pivotInertia = 0;                   // degrees that the view turns in each frame
   Direction activeSide = Direction::Right;  // of the weapon, towards the camera
   ModMode prevMode = ModMode::None;         // for which the weapon was placed last
-  float lift = 0;                           // of the weapon, while a list lies below it
 
   // Settings of a weapon.
   float wideScreenAdjustment = 0;

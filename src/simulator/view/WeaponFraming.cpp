@@ -54,11 +54,13 @@ void WeaponFraming::RecomputeBounds() {
   std::erase_if(markersEnd_, isGone);
   currentEnd = weaponEnd_, currentStart = weaponStart_;
   currentTop = weaponTop_, currentBottom = weaponBottom_;
-  const float lifted = prevMode == ModMode::Attach ? lift : 0;
-  for (const auto& marker : markersStart_) currentStart = std::max(currentStart, marker->Position().z);
+  const Vector3 moved = weaponRoot->Position();  // by a list beside it
+  for (const auto& marker : markersStart_)
+    currentStart = std::max(currentStart, marker->Position().z - moved.z);
   for (const auto& marker : markersEnd_) {
-    currentEnd = std::min(currentEnd, marker->Position().z);
-    currentTop = std::max(currentTop, marker->Position().y - lifted);
+    const Vector3 end = marker->Position() - moved;
+    currentEnd = std::min(currentEnd, end.z);
+    currentTop = std::max(currentTop, end.y);
   }
   currentEnd -= Margin, currentBottom -= Margin;
   currentStart += Margin, currentTop += Margin;
@@ -111,5 +113,5 @@ Routine WeaponFraming::UpdateCameraDepth() {
   co_await WeaponPart::Gradually(EasesPerSecond, [=](float part) {
     eye->SetLocalPosition(WithY(eye->LocalPosition(), Lerp(from, to, part)));
   });
-  if (prevMode == ModMode::Attach) As<WeaponPlacement>()->UpdateCameraForMode(prevMode);
+  if (prevMode != ModMode::None) As<WeaponPlacement>()->UpdateCameraForMode(prevMode);
 }

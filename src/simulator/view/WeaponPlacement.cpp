@@ -86,6 +86,7 @@ Vector3 WeaponPlacement::GetGunModeOffset() {
 // A narrow picture has less room for its stock.
 Vector3 WeaponPlacement::SpotBesideRatings() {
   Vector3 spot = GetGunModeOffset();
+  spot.y = std::min(spot.y, RoomBelowBar(spot.x));
   const float aspect = static_cast<float>(Screen::width) / static_cast<float>(Screen::height);
   const float edge = centrePivot->Position().z + HalfHeightAt(spot.x) * aspect;
   spot.z = std::min(spot.z, edge - As<WeaponFraming>()->currentStart);
@@ -99,10 +100,11 @@ float WeaponPlacement::HalfHeightAt(float farther) const {
 }
 
 // The bar lies in front of what is above.
-float WeaponPlacement::LiftAboveList() {
-  constexpr float UpToBar = 0.87f;  // of the upper half of the picture, in which the weapon has a margin
-  const float top = As<WeaponFraming>()->currentTop - centrePivot->Position().y;
-  return std::min(GetGunOffset(), HalfHeightAt(0) * UpToBar - top);
+float WeaponPlacement::RoomBelowBar(float farther) {
+  constexpr float UpToBar = 0.8f;  // of the upper half of the picture
+  constexpr float Spare = 0.1f;    // of the weapon's margin
+  const float top = As<WeaponFraming>()->currentTop - Spare - centrePivot->Position().y;
+  return HalfHeightAt(farther) * UpToBar - top;
 }
 
 void WeaponPlacement::UpdateCameraForShowcaseMode(ShowcaseMode mode) {
@@ -143,8 +145,7 @@ bool WeaponPlacement::IsRigAtRest() const {
 
 void WeaponPlacement::UpdateCameraForMode(ModMode mode) {
   if (mode == ModMode::Attach || mode == ModMode::Skin) {
-    lift = LiftAboveList();
-    Start(LerpGunPosition({0, lift, 0}));
+    Start(LerpGunPosition({0, std::min(GetGunOffset(), RoomBelowBar(0)), 0}));
   } else if (mode == ModMode::Gun) {
     if (!IsRigAtRest()) ResetRig();
     Start(LerpGunPosition(SpotBesideRatings()));

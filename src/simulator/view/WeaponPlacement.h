@@ -18,8 +18,8 @@ class WeaponPlacement : public virtual CameraRig {
 
  private:
   static constexpr float RestingTilt = 90;
-  float LiftAboveList();
   Vector3 SpotBesideRatings();
+  float RoomBelowBar(float farther);
   float HalfHeightAt(float farther) const;
   void ResetRig();
   bool IsRigAtRest() const;
