@@ -55,6 +55,13 @@ void AddNewRibbon(const Ref<Control>& row) {
     badge->Get<NewIconHandler>()->PositionElement(NewWeapon);
 }
 
+// Until it stands above the countdown.
+void ShrinkPicture(const SceneObject& row) {
+  const auto picture = row.Find("Picture");
+  picture->SetLocalPosition(picture->LocalPosition() + Up * 0.07f);
+  picture->SetLocalScale(One * 0.7f);
+}
+
 void ShowPrice(const SceneObject& overlay, std::string_view kind, int price) {
   overlay.Find(fmt::format("{}_icon", kind))->SetActive(price >= 1);
   overlay.Find(fmt::format("{0}_icon/{0}_price", kind))->Get<SpriteText>()->SetText(std::to_string(price));
@@ -157,6 +164,7 @@ void WeaponList::AddMarks(const Ref<Control>& row, Row<Weapon> weapon) {
     Log::Info("unpurchased Item is timegated {}", weapon->shortNameOfItem);
     Log::Info("I am waiting to be unlocked! {}", weapon->productID);
     TimerController::PutOn(row->object, BadgePlace, weapon, TimerController::Place::Weapon);
+    ShrinkPicture(*row->object);
   }
   if (IsNew(*weapon)) AddNewRibbon(row);
   if (weapon->onSale) AddBadge("OnSaleBadge", row, {0.1724311f, -0.227562f, -0.02617902f});

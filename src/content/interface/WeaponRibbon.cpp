@@ -136,7 +136,7 @@ Ref<SceneObject> BuildCountDown(const std::string&) {
     Vector2 size;
     float y = 0;
   } plates[] = {{"TOSim_AttachmentGroup", {0.46f, 0.42f}, -0.04f},  // also over the price
-                {"TODealer_Group", {0.5f, 0.12f}, TimeY},
+                {"TODealer_Group", {0.5f, 0.07f}, TimeY},
                 {"TOMyGuns_Group", {0.54f, 0.27f}},
                 {"TOSimple_Group", {0.4f, 0.12f}, TimeY}};
   for (const auto& [path, size, y] : plates) {

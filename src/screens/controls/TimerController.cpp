@@ -16,7 +16,7 @@ constexpr struct {
   Vector2 away{0, 0};
 } Plates[] = {{TimerController::Place::Popup, "", {0.11f, -0.1773461f}},
               {TimerController::Place::Attachment, "TOSim_AttachmentGroup"},
-              {TimerController::Place::DealersCase, "TODealer_Group"},
+              {TimerController::Place::DealersCase, "TODealer_Group", {0, 0.07f}},
               {TimerController::Place::Weapon, "TOMyGuns_Group", {0, -0.165f}},
               {TimerController::Place::Upgrade, "TOSimple_Group", {0, -0.46f}}};
 
