@@ -45,13 +45,14 @@ void DealerOffer::DealerUpdatePurchasePrice(int cash, int coins, const std::stri
                   dealerCashRoot->Find("Button_BuyWithCash")->Get<Button>());
   PriceTag::Write(dealerCoinsCost, fmt::format("{} COINS", coins), coins, CurrencyType::Coins);
   if (!Player::Instance()->firstWeaponRecieved) return;
-  if (cash > 0 && coins > 0) return ResetDealerPurchaseOptions();
   const bool isGift = cash <= 0 && coins <= 0;
+  dealerNotForSale->SetActive(isGift && !FREEWEAPON);
+  if (cash > 0 && coins > 0) return ResetDealerPurchaseOptions();
   ShowSingleDealerPurchaseOption(isGift     ? CurrencyType::Gift
                                  : cash > 0 ? CurrencyType::PrizeMoney
                                             : CurrencyType::Coins);
   if (!isGift) return;
-  if (!FREEWEAPON) return dealerGiftRoot->SetActive(false);  // it isn't for sale
+  if (!FREEWEAPON) return dealerGiftRoot->SetActive(false);
   HighlightButton::PutOn(dealerGiftRoot->Find("Button_BuyGift"));
 }
 

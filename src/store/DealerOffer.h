@@ -29,6 +29,8 @@ class DealerOffer : public virtual MenuDriver {
       "DealerUI/DEALER_BottomPanel/BtnStandWpnInfo/DEALER_ButtonGroup/DEALER_BuyCoin/DEALER_CoinsCost"};
   Bound<SceneObject> dealerPlane{
       Screens, "DealerUI/DEALER_BottomPanel/BtnStandWpnInfo/DEALER_ButtonGroup/DEALER_BuyCash/dealer_plane"};
+  Bound<SceneObject> dealerNotForSale{
+      Screens, "DealerUI/DEALER_BottomPanel/BtnStandWpnInfo/DEALER_ButtonGroup/DEALER_NotForSale"};
   Bound<SceneObject> dealerGiftRoot{Screens, "DealerUI/DEALER_BottomPanel/BtnStandWpnInfo/DEALER_BuyGift"};
   Bound<Button> dealerPurchBtn{Screens, "DealerUI/DEALER_BottomPanel/BtnStandBuy/DEALER_PURCH_BTN"};
   Bound<Button> dealerPurchDelivery{Screens, "DealerUI/DEALER_BottomPanel/DEALER_DELIVER_BTN"};

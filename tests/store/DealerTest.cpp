@@ -332,6 +332,7 @@ TEST_F(DealerTest, WhatHasNoPriceIsNotForSale) {
   Begin();
   Given(MapLaunch::PACKWEAPONS) = {WeaponTables::weapon_M249, WeaponTables::weapon_M1911};
   Enter();
+  EXPECT_FALSE(Find("DEALER_NotForSale"));
   Shop()->NextCase();
   Frames(120, 1.0 / 240);
   EXPECT_NEAR(
@@ -340,6 +341,7 @@ TEST_F(DealerTest, WhatHasNoPriceIsNotForSale) {
       << "however many frames the turn takes";
   ASSERT_EQ(Focused(), "M1911");
   EXPECT_FALSE(Find("DEALER_BuyCoin") || Find("DEALER_BuyCash"));
+  EXPECT_TRUE(Find("DEALER_NotForSale"));
   Menu<DealerOffer>()->DealerPurchaseCoins();
   EXPECT_FALSE(WeaponTables::weapon_M1911->itemPurchased);
 }

@@ -71,7 +71,8 @@ Layout Shop() {
        Style::Button,
        "",
        "DealerPurchaseCoinsButton"},
-      {"DEALER_BuyCoin/DEALER_CoinsCost", {0.35f, Y}, {}, Style::Heading}};
+      {"DEALER_BuyCoin/DEALER_CoinsCost", {0.35f, Y}, {}, Style::Heading},
+      {"DEALER_NotForSale", {0, Y}, Whole, Style::Notice, "NOT FOR SALE", .isHidden = true}};
   const Pieces bottom = {
       {"BtnStandWpnInfo/DEALER_BuyGift", {0, Y}, .isHidden = true},
       {"BtnStandWpnInfo/DEALER_BuyGift/Button_BuyGift",
