@@ -10,12 +10,19 @@
 #include "range/targets/SideshowSequencer.h"
 #include "state/ActiveEquipment.h"
 #include "state/DebugMode.h"
+#include "state/PlayerSettings.h"
 
 namespace {
 
 constexpr float DesignatedHandicap = 10, ShotgunHandicap = 4;  // seconds more
 constexpr float IdealTime = 0.35f;                             // seconds for each target
 constexpr int TargetHealth = 20;
+
+// The view is turned to the side of the weapon, which would hide targets.
+void TurnToLeftHand(const SceneObject& fairground) {
+  const auto eye = fairground.Find("SPAWNPOINT_StaticRangeCamera");
+  eye->SetLocalAngles(WithY(eye->LocalAngles(), -eye->LocalAngles().y));
+}
 
 }  // namespace
 
@@ -25,6 +32,7 @@ void SideshowLayout::PrepareSideshow() {
   layout.bullseyeTextParent = NewObject("Bullseye UI Text");
   layout.spawnContainer = Instantiate(Resources::LoadTemplate("RangePrefabs/Daily/Prefab_SideshowRangeBase"),
                                       RangePacks::GetMechPosition(), RangePacks::GetMechRotation());
+  if (!PlayerSettings::RIGHTHANDED) TurnToLeftHand(*layout.spawnContainer);
   const auto spawner = layout.spawnContainer->Get<SideshowMechanismSpawner>();
   spawner->SpawnMech(currentRangeEvent->eventRange);
   layout.sideShow_TargetMode = spawner->targetMode;

@@ -11,6 +11,7 @@
 #include "range/targets/SideshowSequencer.h"
 #include "range/targets/SideshowTargetHandler.h"
 #include "range/targets/Sideshow_PopUpBoxHandler.h"
+#include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
 #include "support/RangeTest.h"
 
@@ -192,6 +193,17 @@ TEST_F(SideshowTest, EveryKindOfMechanismCanBeBuilt) {
     Frames(60);
   }
   EXPECT_FALSE(Logged("there is no"));
+}
+
+TEST_F(SideshowTest, TheTargetsStandBesideTheWeapon) {
+  for (const bool isLeftHanded : {false, true}) {
+    if (isLeftHanded) PlayerSettings::RIGHTHANDED.Choose(false);
+    OpenPopUps();
+    const auto eye = Range()->layout.spawnContainer->Find("SPAWNPOINT_StaticRangeCamera");
+    float aside = 0;
+    for (const auto& target : Targets()) aside += eye->ToLocal(target->object->Position()).x;
+    EXPECT_EQ(aside > 0, isLeftHanded);
+  }
 }
 
 // ---- Hits
