@@ -2,6 +2,7 @@
 
 #include "engine/object/Flag.h"
 #include "engine/object/World.h"
+#include "engine/render/Screen.h"
 #include "engine/resources/Resources.h"
 #include "engine/time/Time.h"
 #include "engine/ui/Control.h"
@@ -53,9 +54,12 @@ void AchievementPopup::EveryFrame() {
   way_ = way;
 }
 
-// Below all targets during a run, and where its results leave room.
+// Below all targets during a run, between its buttons or above them, and where its results leave room.
 Vector3 AchievementPopup::WayFromHome() const {
-  if (runDisplay_ && runDisplay_->IsActive()) return {0, -1.55f, 0};
+  constexpr float RoomBetweenButtons = 1.52f;  // in pictures that are so much wider than high
+  const bool isNarrow =
+      static_cast<float>(Screen::width) / static_cast<float>(Screen::height) < RoomBetweenButtons;
+  if (runDisplay_ && runDisplay_->IsActive()) return {0, isNarrow ? -1.25f : -1.55f, 0};
   const bool areResultsUp = roomInResults_ && roomInResults_->IsActive();
   return areResultsUp ? Vector3(Vector2(roomInResults_->Position() - home_), 0) : Zero;
 }
