@@ -80,7 +80,7 @@ Ref<SceneObject> BuildBar(const std::string&) {
                                              .place = {FirstChunkX, -0.06f},
                                              .size = {0, 0.046f},
                                              .style = Style::Small,
-                                             .text = "Complete the other courses first",
+                                             .text = "Comes after the other courses",
                                              .anchor = Anchor::MiddleLeft},
                                             2);
   bar->purchase =
