@@ -95,17 +95,21 @@ void CategoryRibbon::RibbonCategorySelected(Ref<Control> icon) {
   CategorySelected(category);
 }
 
-// Sights belong on top, accessories below the weapon. Beside it, both may stay.
+// Sights belong on top, accessories below the weapon or beside it. Beside it, a sight stays where the player
+// has touched the rail.
 void CategoryRibbon::LeaveWrongRail(bool isForSight) {
   const bool isOnRail = attachManager->GetActiveConnectionType() == Kind::Picatinny;
-  const Direction wrong = isForSight ? Direction::Down : Direction::Up;
-  if (!isOnRail || attachManager->GetActiveRailDirection() == wrong)
-    Fit::SelectRail(isForSight, *attachManager);
+  const Direction side = attachManager->GetActiveRailDirection();
+  const bool suitsSight = side == Direction::Up || (side != Direction::Down && touchSelectedRail);
+  if (isOnRail && (isForSight ? suitsSight : side != Direction::Up)) return;
+  touchSelectedRail = false;
+  Fit::SelectRail(isForSight, *attachManager);
 }
 
 void CategoryRibbon::TouchCategorySelected(const std::string& selectedCategory) {
   touchSelectedWarsaw = selectedCategory == "Warsaw";
   touchSelectedPoint = selectedCategory == "Modpoint";
+  touchSelectedRail = selectedCategory == "Accessories";
   CategorySelected(selectedCategory);
 }
 

@@ -174,6 +174,7 @@ TEST_F(ModificationTest, SightsGoOnTopAndAccessoriesDoNot) {
     Direction selected;
     const char* category;
     Direction rail;
+    bool isTouched = false;
   };
   const std::vector<Case> upAndDown = {{Magazine, "Accessories", Down},
                                        {Up, "Accessories", Down},
@@ -181,7 +182,8 @@ TEST_F(ModificationTest, SightsGoOnTopAndAccessoriesDoNot) {
                                        {Down, "Scopes", Up}},
                           upAndSides = {{Up, "Accessories", Right},
                                         {Left, "Accessories", Left},
-                                        {Left, "Scopes", Left}},
+                                        {Left, "Scopes", Up},
+                                        {Left, "Scopes", Left, true}},
                           onlyUp = {{Up, "Accessories", Up}, {Magazine, "Accessories", Up}};
   const std::pair<Row<::Weapon>, std::vector<Case>> weapons[] = {{WeaponTables::weapon_G36K, upAndDown},
                                                                  {WeaponTables::weapon_P90, upAndSides},
@@ -190,8 +192,9 @@ TEST_F(ModificationTest, SightsGoOnTopAndAccessoriesDoNot) {
     Own(weapon);
     Program([&] {
       OpenUpgrades();
-      for (const auto& [selected, category, rail] : cases) {
+      for (const auto& [selected, category, rail, isTouched] : cases) {
         ASSERT_TRUE(Weapon()->SearchForRailDirection(selected, true));
+        if (isTouched) Screen()->TouchCategorySelected("Accessories");
         Open(category);
         EXPECT_EQ(Weapon()->GetActiveRailDirection(), rail) << weapon->nameOfItem << ", " << category;
       }
