@@ -111,6 +111,7 @@ void RatingPreviews::DetermineUpgradeAttachmentBonus(Row<UpgradeAttachment> upgr
 
 void RatingPreviews::UpdateStatsSliders(int weaponID, const Bars& statDiffers,
                                         const std::string& descriptorText, bool showText, bool showBonus) {
+  constexpr float Noise = 0.001f;  // the same rating can be reckoned in two ways
   std::array<float, 5> differences = CompareStatsValues(weaponID);
   for (std::size_t i = 0; i < statDiffers.size(); ++i) {
     StatisticDiffer& bar = *statDiffers[i];
@@ -121,7 +122,7 @@ void RatingPreviews::UpdateStatsSliders(int weaponID, const Bars& statDiffers,
     }
     const std::size_t index = IndexOfLargest(differences);
     const float difference = std::exchange(differences[index], 0.0f);
-    if (difference != 0) {
+    if (std::abs(difference) > Noise) {
       const float present = ratings[index].values[weaponID] * ratings[index].scale;
       ShowDifference(bar, present, difference, GetCharacteristicInfo(weaponID, static_cast<int>(index)),
                      showBonus);

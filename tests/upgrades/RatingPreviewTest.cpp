@@ -1,11 +1,14 @@
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/Ratings.h"
 #include "catalogue/UpgradeTables.h"
+#include "catalogue/WeaponConfig.h"
 #include "content/interface/StatBars.h"
 #include "economy/WeaponRatings.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/SpriteText.h"
+#include "profile/StorageManager.h"
 #include "screens/controls/StatisticDiffer.h"
+#include "state/ActiveEquipment.h"
 #include "support/GameTest.h"
 #include "upgrades/RatingPreviews.h"
 #include "upgrades/TrainingCourses.h"
@@ -92,6 +95,15 @@ TEST_F(RatingPreviewTest, WhatChangesNothingSaysSoOutsideTheUpgrades) {
   GameFlow::SetGameMode(GameMode::Upgrades);
   RatingPreviews::DetermineAttachmentBonus(AttachmentTables::attachment_None, weapon, bars);
   EXPECT_EQ(Shown(), (Texts{"Adding 2 rails.", ""}));
+}
+
+TEST_F(RatingPreviewTest, ALampChangesNothingOnATrainedWeaponEither) {
+  const Row<Weapon> trained = WeaponTables::weapon_M870;
+  ActiveEquipment::TakeWeapon(trained);
+  StorageManager::Use(Shared<WeaponConfig>::Make(*trained->defaultConfig));
+  WeaponRatings::AddAttributeBonus(UpgradeTables::attributeUpgrade_ReloadSpeed1, trained->weaponID);
+  RatingPreviews::ShowAttachmentBonus(trained->weaponID, AttachmentTables::attachment_FlashlightPistol, bars);
+  EXPECT_EQ(Shown(), (Texts{"No statistical difference.", ""}));
 }
 
 TEST_F(RatingPreviewTest, AChangeOfARatingThatShowsAs0IsAllOfIt) {
