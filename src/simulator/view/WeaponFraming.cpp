@@ -13,7 +13,6 @@
 
 namespace {
 
-constexpr float Margin = 0.25f;
 constexpr float EasesPerSecond = 8;
 
 bool IsStart(const SceneObject& marker) { return Contains(marker.Name(), "Start"); }

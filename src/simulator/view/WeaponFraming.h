@@ -7,7 +7,8 @@
 
 class WeaponFraming : public virtual CameraRig {
  public:
-  float currentEnd = 0, currentStart = 0, currentTop = 0, currentBottom = 0;  // with a margin
+  static constexpr float Margin = 0.25f;  // around the weapon, in decimetres
+  float currentEnd = 0, currentStart = 0, currentTop = 0, currentBottom = 0;  // with that
 
   void AddMarker(Ref<SceneObject> marker);
   void RemoveMarker(Ref<SceneObject> marker);

@@ -25,8 +25,8 @@ void WeaponKick::Wake() {
 void WeaponKick::TakeShot(int stabilisers) {
   constexpr float Steadier = 0.5f;
   const auto view = FindTagged("LocalControl")->Get<WeaponFraming>();
-  butt_.z = view->currentStart;
-  length_ = view->currentStart - view->currentEnd;
+  butt_.z = view->currentStart - WeaponFraming::Margin;
+  length_ = butt_.z - (view->currentEnd + WeaponFraming::Margin);
   const float stability = Ratings::STABILITY[ActiveEquipment::ACTIVEWEAPON->weaponID];
   const float farthest = 1 / std::sqrt(stability) / (1 + Steadier * static_cast<float>(stabilisers));
   speed_ += farthest * Stiffness * std::numbers::e_v<float>;
