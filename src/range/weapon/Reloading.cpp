@@ -191,8 +191,8 @@ void Reloading::Judge(const std::string& clip) {
     AudioHandler::LoadAnnounce(Announcement::Radio_MissedReload);
   }
   if (!bar) return;
-  constexpr Vector3 BesideTheLesson{-0.82f, 0.2f, 0};  // whose box stands above the bar
-  Menu<Tweens>()->SpawnFloatingText(bar->GetReloadBarPos() + BesideTheLesson,
+  const float aside = TutorialFlags::SHOOTTUTORIALON ? 0.82f : 0.5f;  // the lesson's box is above the bar
+  Menu<Tweens>()->SpawnFloatingText(bar->GetReloadBarPos() + Vector3(-aside, 0.2f, 0),
                                     isPerfect ? "Perfect Reload!" : "Missed it!", 0.3f);
   if (reloadStyle == ReloadStyle::Individual) bar->ShowReloadGame(false);
 }
