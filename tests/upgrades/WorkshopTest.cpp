@@ -171,6 +171,7 @@ TEST_F(WorkshopTest, TrainingIsShownOnTheCertificate) {
     const auto& bars = certificate->GetTrainingStatHolders();
     EXPECT_TRUE(bars[0]->GetSelected());
     EXPECT_TRUE(bars[1]->GetLocked() && bars[2]->GetLocked() && bars[3]->GetLocked());
+    EXPECT_FALSE(bars[1]->purchaseLocked->IsHidden());
     EXPECT_EQ(bars[0]->chunks[0].selected->Size().x, bars[0]->chunks[0].width);
     EXPECT_EQ(Player::PrizeMoneyOwned(), 4750);
 
