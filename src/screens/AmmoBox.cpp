@@ -249,8 +249,11 @@ void AmmoBox::RefillAmmoBox() {
   Player::Save();
   AudioHandler::PlayUISound(AudioHandler::aUIFillAmmo);
   Menu<MessagePopups>()->ShowGenericPopup(
-      isFree ? "Your ammo has been refilled for free this first time, but next time it will cost 2 coins."
-             : "Your ammunition has been refilled!",
+      isFree
+          ? fmt::format("Your ammo has been refilled for free this first time, but next time it will cost {} "
+                        "coins.",
+                        StoreTables::RefillAmmuntionProduct->coinPriceOfItem)
+          : "Your ammunition has been refilled!",
       "AMMO");
   Menu<TabBar>()->UpdateTabBar();
 }

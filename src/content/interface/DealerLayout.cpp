@@ -327,7 +327,7 @@ Layout DaysReward() {
                     {0, -0.5f},
                     {},
                     Style::Body,
-                    "You missed a day. One coin takes you back to where you were."}};
+                    "You missed a day. Paying takes you back to where you were."}};
   for (int day = 1; day <= 5; ++day) {
     const float x = 0.5f * static_cast<float>(day - 3);
     const std::string group = fmt::format("Group_{0}_DRW/Group_{0}", day);
