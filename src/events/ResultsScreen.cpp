@@ -63,9 +63,9 @@ void ResultsScreen::PrepareResultScreen() {
   LEVELUPPENDING = RankDisplay::IsPromoted(Player::Instance()->Score(), RankDisplay::StoredRank());
   resultPendingLevelUpBlocker->SetState(Control::State::Active);  // it tells, and can't be pressed
   resultPendingLevelUpBlocker->Hide(!LEVELUPPENDING);
-  const bool isRecorded =
+  const bool hasReplay =
       GameFlow::CURRENTGAMEMODE != GameMode::SideshowRange && !EventLoans::isUsingLoanedWeapon;
-  dailyRangeBlocker->SetActive(isTutorialOver && !isRecorded);
+  dailyRangeBlocker->SetActive(isTutorialOver && !hasReplay);
   replay_->SetEnabled(isTutorialOver);  // until then runs aren't recorded
   headshotsTitle_->SetText(GameFlow::CURRENTACTIVELADDER->ladderName == "Daily" ? "Bullseyes" : "Headshots");
   targets_->SetText(fmt::format("{} of {}", Result().TargetsHit, figures_.targets));
