@@ -14,23 +14,28 @@
 
 class FiguresTest : public SceneTest {};
 
-// While a foot is on the ground, it goes back as fast as the figure goes forward: a metre a second.
+// While a foot is on the ground, it goes back as fast as the figure goes forward: a metre a second. So does
+// the bare bone that is left of a leg.
 TEST_F(FiguresTest, FeetOfTheUndeadDontSlide) {
-  constexpr Vector3 Sole{0, -0.5f, 0};  // from the knee
   Figures::Register();
   const auto figure = Instantiate(Resources::LoadTemplate("RangeTargets/Target_Zombie"));
   const auto clips = figure->Get<Animation>();
-  const auto shin = figure->Find("TargetStrut/Target/Leg_1/Shin");
-  for (const std::string clip : {"ZombieWalk", "ZombieRun"}) {
-    const auto footAt = [&](float time) {
-      clips->Sample(clip, time);
-      return shin->ToWorld(Sole);
-    };
-    const Vector3 start = footAt(0);
-    for (float time = 0.1f; time < 0.3f * clips->State(clip).Length(); time += 0.1f) {
-      const Vector3 foot = footAt(time);
-      EXPECT_NEAR(start.z - foot.z, time, 0.06f) << clip << " after " << time;
-      EXPECT_NEAR(foot.y, 0, 0.05f) << clip << " after " << time;
+  const auto leg = figure->Find("TargetStrut/Target/Leg_1");
+  for (const bool isBare : {false, true}) {
+    if (isBare) leg->SetParent(nullptr);
+    const auto shin = isBare ? figure->Find("TargetStrut/Target/Leg_1") : leg->Find("Shin");
+    const Vector3 sole{0, isBare ? -0.89f : -0.5f, 0};
+    for (const std::string clip : {"ZombieWalk", "ZombieRun"}) {
+      const auto footAt = [&](float time) {
+        clips->Sample(clip, time);
+        return shin->ToWorld(sole);
+      };
+      const Vector3 start = footAt(0);
+      for (float time = 0.1f; time < 0.3f * clips->State(clip).Length(); time += 0.1f) {
+        const Vector3 foot = footAt(time);
+        EXPECT_NEAR(start.z - foot.z, time, 0.06f) << clip << " after " << time;
+        EXPECT_NEAR(foot.y, 0, 0.05f) << clip << " after " << time;
+      }
     }
   }
 }

@@ -271,11 +271,11 @@ Clay Bodies::BareLeg() {
   Clay clay;
   clay.OnBody(true);
   const int bone = clay.Add({Plain, {0.42f, 0.34f, 0.20f}, 0.5f, 0.03f});
-  clay.Limb(bone, {0, 84, 0}, {0, 49, 2}, 2.1f, 1.9f).Once();
-  clay.Ball(bone, {0, 47, 2}, {3.6f, 3.4f, 3.4f}).Once().Blend(1);
-  clay.Limb(bone, {0, 45, 2}, {0, 8, -2}, 2.3f, 1.6f).Once().Blend(1);
-  clay.Limb(bone, {2.8f, 43, 1}, {2.2f, 8, -2}, 0.9f, 1.0f).Once();
-  clay.Limb(bone, {0.5f, 5, -4}, {0.5f, 2, 13}, 2.9f, 1.8f).Once().Blend(1.5f);
+  clay.Limb(bone, {0, -5, 0}, {0, -40, 2}, 2.1f, 1.9f).Once();
+  clay.Ball(bone, {0, -42, 2}, {3.6f, 3.4f, 3.4f}).Once().Blend(1);
+  clay.Limb(bone, {0, -44, 2}, {0, -81, -2}, 2.3f, 1.6f).Once().Blend(1);
+  clay.Limb(bone, {2.8f, -46, 1}, {2.2f, -81, -2}, 0.9f, 1.0f).Once();
+  clay.Limb(bone, {0.5f, -84, -4}, {0.5f, -87, 13}, 2.9f, 1.8f).Once().Blend(1.5f);
   clay.Finish();
   return clay;
 }

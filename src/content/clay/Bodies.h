@@ -32,7 +32,7 @@ Clay Of(Kind kind, int who = 0);
 
 Clay SteelPlate();    // over a gunman's chest
 Clay Stump();         // where a leg was torn off: a wound that bulges upwards
-Clay BareLeg();       // the bones that are left of it, from the hip to the ground
+Clay BareLeg();       // the bones that are left of it, down from the hip
 Clay ChristmasHat();  // in a head's own space
 
 }  // namespace Bodies

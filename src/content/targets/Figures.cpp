@@ -71,10 +71,10 @@ void AddWound(const Ref<SceneObject>& leg, const Ref<SceneObject>& on, Vector3 p
   leg->Get<DestructableHandler>()->wounds.push_back(wound);
 }
 
-// On which it walks on.
-void AddBones(const Ref<SceneObject>& leg, const Ref<SceneObject>& body, float aside) {
-  const auto bones = NewObject("Bones", body);
-  bones->SetLocalPosition({aside, 0, 0});
+// On which it walks on: once the leg has come off, its clips find them in its place.
+void AddBones(const Ref<SceneObject>& leg, const Ref<SceneObject>& body) {
+  const auto bones = NewObject(leg->Name(), body);
+  bones->SetLocalPosition(leg->LocalPosition());
   Sculptures::ShowBareLeg(bones);
   bones->SetActive(false);
   leg->Get<DestructableHandler>()->wounds.push_back(bones);
@@ -87,7 +87,7 @@ void AddLeg(const Stand& stand, std::string_view name, Kind kind, Part thigh, Pa
   const float aside = Sculptures::PivotOf(thigh).x;
   AddWound(leg, stand.body, {aside, 0.86f, 0}, 180);
   AddWound(leg, leg, {aside, 0.93f, 0}, 0);
-  AddBones(leg, stand.body, aside);
+  AddBones(leg, stand.body);
 }
 
 Ref<SceneObject> BuildUndead(Kind kind, TargetType type) {
