@@ -100,16 +100,16 @@ void CategoryRibbon::RibbonCategorySelected(Ref<Control> icon) {
 void CategoryRibbon::LeaveWrongRail(bool isForSight) {
   const bool isOnRail = attachManager->GetActiveConnectionType() == Kind::Picatinny;
   const Direction side = attachManager->GetActiveRailDirection();
-  const bool suitsSight = side == Direction::Up || (side != Direction::Down && touchSelectedRail);
+  const bool suitsSight = side == Direction::Up || (side != Direction::Down && touchSelectedRail_);
   if (isOnRail && (isForSight ? suitsSight : side != Direction::Up)) return;
-  touchSelectedRail = false;
+  touchSelectedRail_ = false;
   Fit::SelectRail(isForSight, *attachManager);
 }
 
 void CategoryRibbon::TouchCategorySelected(const std::string& selectedCategory) {
   touchSelectedWarsaw = selectedCategory == "Warsaw";
   touchSelectedPoint = selectedCategory == "Modpoint";
-  touchSelectedRail = selectedCategory == "Accessories";
+  touchSelectedRail_ = selectedCategory == "Accessories";
   CategorySelected(selectedCategory);
 }
 

@@ -21,4 +21,6 @@ class CategoryRibbon : public virtual ModificationState {
   void LeaveWrongRail(bool isForSight);
   void DismissActiveList();
   void ShowListOf(ModMode mode);
+
+  bool touchSelectedRail_ = false;  // below the weapon or beside it
 };

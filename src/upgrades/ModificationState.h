@@ -28,7 +28,6 @@ class ModificationState : public ModificationMenu {
   bool warsawListActive = false;     // what hangs on a side mount
   bool touchSelectedWarsaw = false;  // ... since the player touched that mount
   bool touchSelectedPoint = false;   // ... a mark for mounts
-  bool touchSelectedRail = false;    // ... a rail below the weapon or beside it
   bool activeRailUnlocked = true;    // the selected point is
 
  protected:
