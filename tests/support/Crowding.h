@@ -46,8 +46,7 @@ class Crowding {
     const auto hand = FindFirst<InputManager>();
     if (!hand || !hand->camera || !hand->camera->IsWorking()) return;
     camera_ = hand->camera;
-    picture_ = {{0, 0},
-                {720.0f * static_cast<float>(Screen::width) / static_cast<float>(Screen::height), 720}};
+    picture_ = {{0, 0}, {720.0f * Screen::Aspect(), 720}};
     for (const auto& control : FindAll<Control>()) AddControl(*control);
     for (const auto& text : FindAll<SpriteText>()) AddText(*text);
     for (const auto& picture : FindAll<MeshRenderer>()) AddPicture(*picture);

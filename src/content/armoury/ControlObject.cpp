@@ -14,6 +14,7 @@
 #include "content/armoury/TouchRooms.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
+#include "simulator/view/WeaponFraming.h"
 #include "simulator/weapon/SimWeaponManager.h"
 #include "upgrades/WorkshopOrders.h"
 
@@ -135,13 +136,12 @@ class Receiver {
 // The view turns around the upper pivot and tilts with the lower one. The camera looks back at it along its
 // own height, so its local y is its distance: never so near that there is no room to draw out the stock.
 void AddCamera(const Ref<SceneObject>& control, float weaponLength) {
-  constexpr float Margins = 0.5f;
   const auto centre = NewObject("CenterPivot", control);
   const auto tilt = NewObject("UpDownPivot", centre);
   tilt->SetLocalAngles({0, 0, 90});
   const auto eye = NewObject("Main Camera", tilt);
   eye->Retag("MainCamera");
-  eye->SetLocalPosition({0, weaponLength + Margins, 0});
+  eye->SetLocalPosition({0, weaponLength + 2 * WeaponFraming::Margin, 0});
   eye->SetLocalRotation(LookRotation(-Up, Right));
   const auto camera = eye->Add<Camera>();
   camera->fieldOfView = 50;

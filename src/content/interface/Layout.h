@@ -93,9 +93,7 @@ struct Layout {
 // their shape, and so their pieces stay within 1.3 of the middle.
 using ScreenGrid::HalfWidth;
 // How much wider or narrower the picture is than that.
-inline float PictureSpread() {
-  return static_cast<float>(Screen::width) / static_cast<float>(Screen::height) / HalfWidth;
-}
+inline float PictureSpread() { return Screen::Aspect() / HalfWidth; }
 // Where a narrow picture makes buttons narrower, all their texts shrink alike.
 inline float ButtonTextHeight() { return 0.08f * std::min(1.0f, (1 + PictureSpread()) / 2); }
 

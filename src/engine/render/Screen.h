@@ -8,6 +8,7 @@ class Screen {
  public:
   static inline int width = 1280;
   static inline int height = 720;
+  static float Aspect() { return static_cast<float>(width) / static_cast<float>(height); }
 
   // For a window that the display has given a size of its own, as phones do. Screens find room from about 5:4
   // to 12:5; where a window is higher than wide, its device will be turned.

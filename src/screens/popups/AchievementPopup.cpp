@@ -57,8 +57,7 @@ void AchievementPopup::EveryFrame() {
 // Below all targets during a run, between its buttons or above them, and where its results leave room.
 Vector3 AchievementPopup::WayFromHome() const {
   constexpr float RoomBetweenButtons = 1.68f;  // in pictures that are so much wider than high
-  const bool isNarrow =
-      static_cast<float>(Screen::width) / static_cast<float>(Screen::height) < RoomBetweenButtons;
+  const bool isNarrow = Screen::Aspect() < RoomBetweenButtons;
   if (runDisplay_ && runDisplay_->IsActive()) return {0, isNarrow ? -1.25f : -1.55f, 0};
   const bool areResultsUp = roomInResults_ && roomInResults_->IsActive();
   return areResultsUp ? Vector3(Vector2(roomInResults_->Position() - home_), 0) : Zero;

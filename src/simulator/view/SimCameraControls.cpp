@@ -5,7 +5,7 @@
 
 void SimCameraControls::Wake() {
   constexpr float Wide = 1.34f;
-  if (static_cast<float>(Screen::width) / static_cast<float>(Screen::height) > Wide) {
+  if (Screen::Aspect() > Wide) {
     wideScreenAdjustment = 1.25f;
   }
   mainCamera = Camera::Main();

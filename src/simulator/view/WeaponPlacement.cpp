@@ -87,8 +87,7 @@ Vector3 WeaponPlacement::GetGunModeOffset() {
 Vector3 WeaponPlacement::SpotBesideRatings() {
   Vector3 spot = GetGunModeOffset();
   spot.y = std::min(spot.y, RoomBelowBar(spot.x));
-  const float aspect = static_cast<float>(Screen::width) / static_cast<float>(Screen::height);
-  const float edge = centrePivot->Position().z + HalfHeightAt(spot.x) * aspect;
+  const float edge = centrePivot->Position().z + HalfHeightAt(spot.x) * Screen::Aspect();
   spot.z = std::min(spot.z, edge - As<WeaponFraming>()->currentStart);
   return spot;
 }
