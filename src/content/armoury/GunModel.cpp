@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "catalogue/EjectionProperty.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 #include "catalogue/WeaponConfig.h"
@@ -44,6 +45,12 @@ bool HasOwnPart(const WeaponConfig& config, std::string_view kind) {
     if (Has(config.customComponents[i]) && config.customComponents[i]->ends_with(kind)) return true;
   }
   return false;
+}
+
+// No port is on the left. Cases that would fly there are turned around the barrel, which none of them shows.
+Vector3 TurnToPort(Vector3 thrown) {
+  const float toLeft = glm::degrees(std::atan2(thrown.x, thrown.y));
+  return {0, 0, std::max(0.0f, 2 * toLeft)};
 }
 
 // Magazines lean, and reach farther back at their other end.
@@ -309,7 +316,8 @@ void GunModel::AddRounds() {
   if (built_.Find("Cylinder")) return;
   const Measures measures(built_);
   const Vector3 chamber = measures.Chamber();
-  Mark("Z_AmmoEjection", whole_, chamber + Vector3(-0.12f, 0.04f, 0.12f));
+  Mark("Z_AmmoEjection", whole_, chamber + Vector3(-0.12f, 0.04f, 0.12f),
+       TurnToPort(weapon_->ejectionProperty->shellVelocity));
   const auto bolt = holders_.find("Bolt");
   Mark("Z_AmmoSlide", bolt != holders_.end() ? bolt->second : slide_ ? slide_ : whole_, chamber);
   if (mechanics_.magazine == MagazineType::Shotgun) {

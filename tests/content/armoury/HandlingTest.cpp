@@ -2,6 +2,7 @@
 #include "attachments/SimGUIFunctions.h"
 #include "attachments/items/Attachment_BaseLogic.h"
 #include "catalogue/CatalogueLookups.h"
+#include "catalogue/EjectionProperty.h"
 #include "catalogue/FindWeapon.h"
 #include "content/armoury/Measures.h"
 #include "economy/Equipping.h"
@@ -209,6 +210,10 @@ TEST_P(Handling, IsFiredUntilEmptyReloadedAndFiredAgain) {
   StartBehindTutorial();
   TakeUp(GetParam());
   const int capacity = manager->magazineCapacity;
+  if (const auto port = Find("Z_AmmoEjection")) {
+    const Vector3 thrown = FindWeapon(GetParam())->ejectionProperty->shellVelocity;
+    EXPECT_LT((port->Rotation() * thrown).x, 0.01f) << "through the closed side";
+  }
   Draw();
   EXPECT_EQ(FireAll(), capacity);
   Reload();
