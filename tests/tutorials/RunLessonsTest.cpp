@@ -142,6 +142,22 @@ TEST_F(RunLessonsTest, ASecondPressOfTheReloadKeyDoesNotSkipTheLessonAboutTheSwe
   EXPECT_TRUE(Input::IsMouseCaptured());
 }
 
+TEST_F(RunLessonsTest, TheLessonsAboutReloadingGoOnWithTheTapThatTheyAskFor) {
+  OpenEvent(Ladders::ladder_Default_Practice, 1);
+  Menu<TutorialLink>()->tutorialHandler->tutorialEventIndex = TutorialIndex::Shooting;
+  BeginRun();
+  TutorialFlags::Begin(&Taught::shooting);
+  Given(RangeGunState::ammo) = 1;
+  Range()->StartReloadTutBit();
+  Frames(60);
+  Tap("Button_ReloadRing");
+  EXPECT_TRUE(FramesUntil([] { return TutorialFlags::RELOADTUTSHOT; }, 5));
+  Frames(60);
+  Tap("Button_ReloadRing");
+  EXPECT_EQ(Time::scale, 1);
+  EXPECT_EQ(Range()->run.perfectReloads, 1);
+}
+
 TEST_F(RunLessonsTest, NothingIsExplainedOnceTheRunIsDecided) {
   OpenEvent(Ladders::ladder_Default_Pistol, 0);
   BeginRun();

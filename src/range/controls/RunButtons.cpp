@@ -9,6 +9,7 @@
 #include "range/weapon/Reloading.h"
 #include "range/weapon/Sighting.h"
 #include "screens/guidance/TutorialLink.h"
+#include "screens/guidance/TutorialPopups.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "state/RangeRunState.h"
@@ -18,6 +19,12 @@ namespace {
 
 // The lesson about the rounds comes before reloading and sights.
 bool WaitsForReloadLesson() { return TutorialFlags::SHOOTTUTORIALON && !TutorialFlags::RELOADTUTSHOT; }
+
+// Which asks for a tap on the button, and goes on with it.
+Ref<TutorialPopupHandler> PresentReloadLesson() {
+  const auto lesson = Menu<TutorialPopups>()->PresentPointerPopup();
+  return TutorialFlags::SHOOTTUTORIALON && lesson && !lesson->panel->IsLeaving() ? lesson : nullptr;
+}
 
 }  // namespace
 
@@ -30,6 +37,7 @@ bool RunButtons::IsReloadTaught() const {
 bool RunButtons::AreSightsTaught() const { return !WaitsForReloadLesson(); }
 
 bool RunButtons::AnswersReload() const {
+  if (PresentReloadLesson()) return true;
   const auto weapon = RangeGun<Reloading>();
   return IsReloadTaught() && (!weapon || weapon->TakesTap());
 }
@@ -40,6 +48,7 @@ bool RunButtons::AnswersSights() const {
 }
 
 void RunButtons::OnScreenReloadTap() {
+  if (const auto lesson = PresentReloadLesson()) return lesson->ButtonPressed();
   if (reloadTapFrame_ == Time::frameCount || !IsReloadTaught()) return;
   reloadTapFrame_ = Time::frameCount;
   RangeGun<Reloading>()->ReloadButtonTap();
