@@ -235,7 +235,7 @@ void ShotResolution::CountStreak() {
 // ---- What it meets again
 
 // Records are a centimetre off at most, which may be beside what was hit. In a replay with frames of its own,
-// a target on its way may be a little farther off.
+// a target on its way may be a little farther off. The place decides: a chest is as far away as its head.
 std::optional<RayHit> ShotResolution::FindRecorded(Vector3 from, Vector3 place) {
   constexpr float Near = 0.03f;    // metres
   constexpr float Beyond = 1.05f;  // of the way, since the place is on a surface
@@ -245,7 +245,7 @@ std::optional<RayHit> ShotResolution::FindRecorded(Vector3 from, Vector3 place) 
     const Vector3 way = place + aside - from;
     const float distance = glm::length(way);
     for (const RayHit& hit : Physics::CastAll({from, Normalised(way)}, distance * Beyond)) {
-      const float off = std::abs(hit.distance - distance);
+      const float off = glm::distance(hit.point, place);
       if (off < least) nearest = hit, least = off;
     }
   };
