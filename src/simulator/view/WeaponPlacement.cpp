@@ -150,6 +150,7 @@ void WeaponPlacement::UpdateCameraForMode(ModMode mode) {
     Start(LerpGunPosition(SpotBesideRatings()));
   } else {
     UpdateCameraForShowcaseMode(GameFlow::SHOWCASEMODE);
+    if (prevMode == ModMode::Gun) Start(As<WeaponFraming>()->ApplyNewCentre());
   }
   prevMode = mode;
 }

@@ -361,6 +361,18 @@ TEST_F(Hands, SeeAWeaponInTheMiddleHoweverFarItsStockReaches) {
   EXPECT_NEAR(aside(), 0, 0.05f);
 }
 
+TEST_F(Hands, FindTheWeaponWhereItWasAfterALookAtTheOthers) {
+  StartBehindTutorial();
+  TakeUp("M9");
+  const auto pivot = Find("CenterPivot");
+  const Vector3 place = pivot->Position();
+  for (int tap = 0; tap < 2; ++tap) {
+    Tap("SimulatorUI/SIMUI_MyGuns");
+    Frames(60);
+  }
+  EXPECT_LT(glm::distance(pivot->Position(), place), 0.01f);
+}
+
 TEST_F(Hands, PutNoRoundOfALeaningMagazineBehindTheSlide) {
   StartBehindTutorial();
   TakeUp("M1911");
