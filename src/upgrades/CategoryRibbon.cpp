@@ -86,24 +86,54 @@ void CategoryRibbon::CreateCategorylist() {
 }
 
 void CategoryRibbon::RibbonCategorySelected(Ref<Control> icon) {
-  const auto category = icon->data.As<std::string>();
-  const bool needsRail = CategoryOf(category).filter == Kind::Picatinny;
-  if (needsRail && !attachManager->TestForRailPoint()) return HighlightRailButton();
+  auto category = icon->data.As<std::string>();
+  if (CategoryOf(category).filter == Kind::Picatinny) {
+    const bool isForSight = category == "Scopes";
+    SelectRail(isForSight);
+    if (isForSight && !IsOnRailForSights() && HasSightsOfItsOwn()) {
+      category = "Warsaw";
+    } else if (LacksRail(isForSight)) {
+      return HighlightRailButton();
+    }
+  }
   if (category != "Modpoint") ActiveEquipment::ForgetRequiredItem();
   touchSelectedPoint = false;
-  if (needsRail) LeaveWrongRail(category == "Scopes");
   CategorySelected(category);
 }
 
-// Sights belong on top, accessories below the weapon or beside it. Beside it, a sight stays where the player
-// has touched the rail.
-void CategoryRibbon::LeaveWrongRail(bool isForSight) {
+// Sights belong on top, or else beside the weapon, and accessories below it or beside it.
+void CategoryRibbon::SelectRail(bool isForSight) {
   const bool isOnRail = attachManager->GetActiveConnectionType() == Kind::Picatinny;
-  const Direction side = attachManager->GetActiveRailDirection();
-  const bool suitsSight = side == Direction::Up || (side != Direction::Down && touchSelectedRail_);
-  if (isOnRail && (isForSight ? suitsSight : side != Direction::Up)) return;
+  const bool isElsewhere = isOnRail && attachManager->GetActiveRailDirection() != Direction::Up;
+  if (isForSight ? IsOnRailForSights() : isElsewhere) return;
   touchSelectedRail_ = false;
-  Fit::SelectRail(isForSight, *attachManager);
+  if (Fit::SelectRail(isForSight, *attachManager) || !isForSight) return;
+  for (const Direction beside : {Direction::Left, Direction::Right}) {
+    if (attachManager->SearchForRailDirection(beside, true)) return;
+  }
+}
+
+// Beside the weapon, a sight stays where the player has touched the rail.
+bool CategoryRibbon::IsOnRailForSights() const {
+  const Direction side = attachManager->GetActiveRailDirection();
+  return attachManager->GetActiveConnectionType() == Kind::Picatinny &&
+         (side == Direction::Up || (side != Direction::Down && touchSelectedRail_));
+}
+
+// Those of a side mount. An event may ask for one that needs a rail.
+bool CategoryRibbon::HasSightsOfItsOwn() const {
+  const auto wanted = ActiveEquipment::SIMFOLLOWUPPURCHASE.As<Attachment>();
+  return attachManager->warsawRailPoint && !(wanted && IsSight(wanted->attachmentType));
+}
+
+// Nobody can aim along a sight that hangs below the weapon. Where a mount may bring a rail on top first, the
+// list of mounts opens next.
+bool CategoryRibbon::LacksRail(bool isForSight) {
+  const bool isMisplaced = isForSight && !IsOnRailForSights();
+  const auto place = isMisplaced ? Fit::PlaceOfMountFor(isForSight, *attachManager) : nullptr;
+  if (!place || place->attachment) return !attachManager->TestForRailPoint();
+  attachManager->SetUpgradeAttachmentIndex(place->attachPoint);
+  return true;
 }
 
 void CategoryRibbon::TouchCategorySelected(const std::string& selectedCategory) {

@@ -18,7 +18,10 @@ class CategoryRibbon : public virtual ModificationState {
   void CloseRibbon();
 
  private:
-  void LeaveWrongRail(bool isForSight);
+  void SelectRail(bool isForSight);
+  bool IsOnRailForSights() const;
+  bool HasSightsOfItsOwn() const;
+  bool LacksRail(bool isForSight);
   void DismissActiveList();
   void ShowListOf(ModMode mode);
 

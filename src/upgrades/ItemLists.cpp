@@ -93,11 +93,8 @@ void ItemLists::SelectRailPoint() {
   const auto takesRails = [](const auto& point) { return point && !point->isWarsaw; };
   const auto wanted = ActiveEquipment::SIMFOLLOWUPPURCHASE.As<Attachment>();
   if (wanted && !touchSelectedPoint) {
-    const bool isForTop = IsSight(wanted->attachmentType);
-    const auto found = std::ranges::find_if(points, [&](const auto& point) {
-      return takesRails(point) && Fit::BringsRailOnTop(point->attachPoint->Name()) == isForTop;
-    });
-    if (found != points.end()) return attachManager->SetUpgradeAttachmentIndex((*found)->attachPoint);
+    const auto place = Fit::PlaceOfMountFor(IsSight(wanted->attachmentType), *attachManager);
+    if (place) return attachManager->SetUpgradeAttachmentIndex(place->attachPoint);
   }
   const int last = attachManager->activeUpgradePointIndex;
   if (last >= 0 && last < std::ssize(points) && takesRails(points[static_cast<size_t>(last)])) {

@@ -204,6 +204,29 @@ TEST_F(ModificationTest, SightsGoOnTopAndAccessoriesDoNot) {
   }
 }
 
+TEST_F(ModificationTest, NoSightIsHungBelowAWeapon) {
+  Own(WeaponTables::weapon_AK47);
+  Program([] {
+    OpenUpgrades();
+    Open("Scopes");
+    EXPECT_TRUE(EntryOf(UpgradeTables::upgradeAttachment_WARSAW_PSO1)) << "whose side mount takes others";
+  });
+  Own(WeaponTables::weapon_MP5A3);
+  OpenUpgrades();
+  const auto grip = Weapon()->upgradeIndicators.at(1);
+  Weapon()->SetUpgradeAttachmentIndex(grip->attachPoint);
+  Screen()->TouchCategorySelected("Modpoint");
+  Frames(30);
+  AskFor(grip->compatibleUpgrades.front());
+  Tap(PayCoins);
+  ASSERT_TRUE(Weapon()->TestForRailPoint());
+  Open("Scopes");
+  EXPECT_EQ(Screen()->GetModMode(), ModMode::None);
+  Tap("GenericPopup/GP-Button-Okay");
+  Open("Modpoint");
+  EXPECT_EQ(Weapon()->activeUpgradePointIndex, 0) << "on top";
+}
+
 TEST_F(ModificationTest, ARailAndTheSightOnItAreThereAfterARestart) {
   const Row<StoreItem> rail = UpgradeTables::upgradeAttachment_RailLong,
                        sight = AttachmentTables::attachment_ACOG,

@@ -85,6 +85,13 @@ bool Fit::BringsRailOnTop(const std::string& point) {
   return IsOnTop("A_UPRail1" + point) || IsOnTop("A_UPRail002" + point);
 }
 
+std::shared_ptr<UpgradeIndicator> Fit::PlaceOfMountFor(bool isForSight, const RailSearch& points) {
+  const auto found = std::ranges::find_if(points.upgradeIndicators, [&](const auto& point) {
+    return point && !point->isWarsaw && BringsRailOnTop(point->attachPoint->Name()) == isForSight;
+  });
+  return found == points.upgradeIndicators.end() ? nullptr : *found;
+}
+
 bool Fit::SelectRail(bool isForSight, RailSearch& points) {
   const auto select = [&](Direction side) { return points.SearchForRailDirection(side, true); };
   if (isForSight) return select(Direction::Up);

@@ -1,6 +1,7 @@
 // Whether a weapon can carry an attachment at all, so that nobody pays for what has no place on it.
 #pragma once
 
+#include <memory>
 #include <string>
 #include <string_view>
 
@@ -9,6 +10,7 @@
 
 class RailSearch;
 struct UpgradeAttachment;
+struct UpgradeIndicator;
 
 namespace Fit {
 
@@ -21,6 +23,9 @@ int PlaceOf(Row<UpgradeAttachment> mount, Row<Weapon> weapon);
 bool IsOnTop(std::string_view rail);
 // Whether a mount there can have one: above the weapon, or a fixture on its left side with a second rail.
 bool BringsRailOnTop(const std::string& point);
+
+// The first of the weapon's points at which a mount can bring such a rail; none where there is none.
+std::shared_ptr<UpgradeIndicator> PlaceOfMountFor(bool isForSight, const RailSearch& points);
 
 // The rail on top for sights, one below or beside the weapon for accessories, whatever is there. False while
 // there is none.
