@@ -35,12 +35,14 @@ class Hand {
     clay_.folds = 0.8f;
     clay_.Begin(Hands::Outside);
     AddLayer(Hide, 0);
-    // The leather of the palm lies on the rest, and ends in a seam over the web.
-    constexpr float Seam = 1.5f, Thick = 0.07f, Far = 20;
+    AddThumb();
+    // The leather of the palm lies on the rest, up to seams over the web and behind the fingertips.
+    constexpr float Thick = 0.14f;
     clay_.Begin(Hands::Inside);
     AddLayer(Suede, Thick);
-    clay_.Slab(stuff_, grasp_.at + fingers_ * (Seam + Far), Vector3(Far)).Once().Carve(1.6f).turn = {
-        fingers_, along_, palm_};
+    CutOff(fingers_, 1.5f);
+    CutOff(palm_, grasp_.half.x + 1.7f);
+    AddBallOfThumb();
     clay_.Finish();
     return std::move(clay_);
   }
@@ -59,6 +61,11 @@ class Hand {
   Vector3 Knuckle(int finger) const {
     return Around(grasp_.knuckles, Apart * static_cast<float>(finger - 1), 1.3f);
   }
+  // From where it leaves the palm, 0, to its tip, 1.
+  Vector3 Thumb(float part) const {
+    const Grasp::Thumb& thumb = grasp_.thumb;
+    return Around(glm::mix(thumb.around, thumb.atTip, part), -glm::mix(thumb.up, thumb.tipUp, part), 1.15f);
+  }
 
   void AddLayer(const Stuff& stuff, float thicker) {
     stuff_ = clay_.Add(stuff);
@@ -66,7 +73,6 @@ class Hand {
     Ball(grasp_.wrist, WristRadius, 0);
     AddPalm();
     for (int i = 0; i < 4; ++i) AddFinger(i);
-    AddThumb();
   }
   void Limb(Vector3 from, Vector3 to, float radius, float atEnd, float blend) {
     clay_.Limb(stuff_, from, to, radius + thicker_, atEnd + thicker_).Once().Blend(blend);
@@ -75,17 +81,23 @@ class Hand {
     clay_.Ball(stuff_, at, Vector3(radius + thicker_)).Once().Blend(blend);
   }
 
+  // What is farther than that from the bar's middle.
+  void CutOff(Vector3 way, float from) {
+    constexpr float Far = 20;
+    clay_.Slab(stuff_, grasp_.at + way * (from + Far), Vector3(Far)).Once().Carve(0.3f).turn = {
+        fingers_, along_, palm_};
+  }
+
   void AddPalm() {
-    const Vector3 wrist = grasp_.wrist;
-    const Vector3 thumb = Around(grasp_.thumb.around, -grasp_.thumb.up, 1.15f);
+    const Vector3 wrist = grasp_.wrist, thumb = Thumb(0);
     for (int i = 0; i < 4; ++i) {
       const float down = 1.1f * (static_cast<float>(i) - 1.5f);
-      Limb(wrist + along_ * down, Knuckle(i), 1.45f, 1.1f, 1.0f);
+      Limb(wrist + along_ * down, Knuckle(i), 1.25f, 0.85f, 0.25f);
     }
     Limb(wrist + along_ * 1.3f, Around(-5, 4.0f, 1.1f), 1.7f, 1.5f, 1.5f);  // the heel
-    Limb(wrist - along_ * 1.0f, thumb, 1.55f, 1.35f, 1.5f);
-    Limb(thumb, Around(30, -2.2f, 1.0f), 1.0f, 0.9f, 1.8f);  // the web
-    Limb((wrist + thumb) / 2.0f, Knuckle(0), 1.3f, 1.0f, 1.5f);
+    Limb(thumb, Around(30, -grasp_.web, 1.0f), 1.0f, 0.9f, 1.8f);           // the web
+    Limb((wrist + thumb) / 2.0f + along_ * 1.2f, Knuckle(0), 1.2f, 1.1f, 0.5f);
+    Ball(Around(-5, -1.9f, 0.3f), 1.2f, 0.2f);  // or there would be a hole below the web
   }
 
   void AddBones(const Joints& joints, float radius) {
@@ -115,7 +127,7 @@ class Hand {
       }
     }
     AddBones(joints, finger.radius);
-    Ball(joints[0], finger.radius * 1.14f, 0.6f);
+    Ball(joints[0], finger.radius * 1.22f, 0.4f);
   }
 
   // Bent as evenly as it has to be to end there, away from the bar. Where that is near, its tip passes it.
@@ -149,13 +161,18 @@ class Hand {
   }
 
   void AddThumb() {
-    const Grasp::Thumb& thumb = grasp_.thumb;
-    const auto at = [&](float part) {
-      return Around(glm::mix(thumb.around, thumb.atTip, part), -glm::mix(thumb.up, thumb.tipUp, part), 1.15f);
-    };
-    Limb(at(0), at(0.52f), 1.32f, 1.12f, 0.7f);
-    Ball(at(0.52f), 1.18f, 0.3f);
-    Limb(at(0.52f), at(1), 1.1f, 0.92f, 0.3f);
+    const Vector3 knuckle = Thumb(0), joint = Thumb(0.52f);
+    Limb(grasp_.wrist - along_ * 0.8f, knuckle, 1.4f, 1.1f, 0.7f);
+    Ball(knuckle, 1.22f, 0.2f);
+    Limb(knuckle, joint, 1.08f, 0.98f, 0.2f);
+    Ball(joint, 1.1f, 0.2f);
+    Limb(joint, Thumb(1), 1.0f, 0.88f, 0.2f);
+  }
+
+  // Dark, it sets off hands that lie side by side.
+  void AddBallOfThumb() {
+    const Vector3 inwards = (along_ - fingers_) * 0.5f, knuckle = Thumb(0) + inwards;
+    Limb(glm::mix(grasp_.wrist, knuckle, 0.2f) - along_ * 0.4f, knuckle, 1.35f, 1.0f, 0);
   }
 
   const Grasp& grasp_;

@@ -21,6 +21,7 @@ struct Grasp {
 
     bool operator==(const Thumb&) const = default;
   } thumb{-48, 2.0f, -140, 2.2f};
+  float web = 2.2f;  // between thumb and forefinger: how far above the middle finger
   bool isAtTrigger = false;
   Vector3 trigger{0, 0, 0};
 

@@ -246,16 +246,21 @@ Holding Holding::Of(const Weapon& weapon, const Model::Built& built, const Mount
   right.trigger = {0.4f, -0.2f, -0.9f};
 
   const bool isPistol = weapon.weaponType == WeaponType::Pistol && !built.Find("Handguard");
-  if (isPistol) {  // around the fingers of the other
+  if (isPistol) {  // both thumbs lie forward, and the left hand around the fingers of the other
+    right.fullness = 3;
+    right.web = 2.8f;
+    right.thumb = {-50, 1.8f, -140, 4.3f};
+    right.wrist += Vector3(-0.9f, -1.2f, 0);
     left = right;
     left.isLeft = true;
     left.isAtTrigger = false;
-    left.at += Vector3(0, -1.4f, -0.9f);
-    left.half += Vector2(0.8f, 1.3f);
-    left.palm = {0.8f, 0, 0.6f};
-    left.knuckles = 55;
-    left.wrist = left.at + Vector3(4.2f, -3.5f, 7);
-    left.thumb = {-5, 1.8f, 70, 2.2f};
+    left.web = 1.6f;
+    left.at += Vector3(-0.3f, -2, -0.9f);
+    left.half = {right.half.y + 1.6f, right.half.x + 0.8f};
+    left.palm = {1, 0, 0.25f};
+    left.knuckles = 60;
+    left.wrist = left.at + Vector3(5.6f, -2.6f, 7.5f);
+    left.thumb = {-20, 3.2f, 60, 4.8f};
   } else {
     Support(left, built, mounted, ForeOf(weapon.shortNameOfItem));
   }
