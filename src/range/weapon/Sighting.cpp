@@ -70,6 +70,7 @@ void Sighting::InitSightingPositions() {
   zoomedFieldOfView_ = strongest == 1 ? defaultFOV : FieldFor(weakest);
   if (!IsMarksman()) return;
   zoomedFieldOfView_ = FieldFor(strongest);
+  magnification_ = strongest;
   movesClipping_ = HasSniperScope() && scope->magnification >= 5;
   if (display) display->InitialiseZoomText();
 }
@@ -145,7 +146,6 @@ float Sighting::Speed() const {
 Routine Sighting::Raise() {
   const Row<Attachment> scope = Equipment::ACTIVESCOPE;
   const auto reticle = As<ScopeReticle>();
-  if (movesClipping_) magnification_ = LevelOf(*scope, zoomIndex_);
   SetMagnification(magnification_);
   if (zoomedFieldOfView_ != 0) magnificationLevel_ = Truncate(LevelOf(*scope, 0));
   if (StaysAtEye()) gunCam->layers = OnlyLayer(ScopeReticle::Layer);
