@@ -10,6 +10,7 @@
 #include "engine/ui/Control.h"
 #include "game/MenuSceneHandler.h"
 #include "game/PopupTable.h"
+#include "screens/controls/PriceTag.h"
 #include "state/GameFlow.h"
 #include "upgrades/ItemIcon.h"
 
@@ -51,7 +52,7 @@ void FillPurchaseBlock(M& menu, Row<StoreItem> item) {
   menu.dpwPurchaseButton->data = item;
   menu.dpwPurchaseButton->changed.Set({&menu, &M::BeginDialoguePurchase});
   menu.dpwPurchaseText->SetText(item->descriptionOfItem);
-  menu.dpwPurchasePrice->SetText(std::to_string(item->coinPriceOfItem));
+  PriceTag::Write(menu.dpwPurchasePrice, item->coinPriceOfItem, CurrencyType::Coins);
 }
 
 }  // namespace
