@@ -180,6 +180,19 @@ Routine Sighting::Lower() {
   isSighted = false;
 }
 
+// The hand on it would hide everything from who looks over the sights.
+Routine Sighting::SinkForBolt() {
+  constexpr float Depth = 1;  // decimetres
+  constexpr float Speed = 7;  // sinkings a second
+  const Vector3 place = weaponPivot->LocalPosition();
+  float part = 0;
+  do {
+    part = Clamp01(part + (isCharging ? Speed : -Speed) * Time::frame);
+    weaponPivot->SetLocalPosition(place - Up * (Depth * SmoothStep(0, 1, part)));
+    co_await NextFrame();
+  } while (part > 0 && isSighted && !isSighting);
+}
+
 void Sighting::MoveClipping(float part) {
   constexpr float Near = 1, AtEye = 15;  // metres
   if (movesClipping_ && scopeCam) scopeCam->nearPlane = Lerp(Near, AtEye, part);

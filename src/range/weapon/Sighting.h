@@ -20,6 +20,7 @@ class Sighting : public virtual RangeGunState {
 
   void Sight() { Start(Sight(false)); }
   Routine Sight(bool forced);  // in a reload too, and behind the last movement
+  Routine SinkForBolt();       // from the eye, for as long as it is worked
   void ResetFOV();
   void SwitchUnsighted();        // for the player's hand
   std::string CycleZoomLevel();  // the magnification as the player reads it; empty without a scope

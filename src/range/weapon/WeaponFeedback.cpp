@@ -7,6 +7,7 @@
 #include "engine/resources/Resources.h"
 #include "range/weapon/Recoil.h"
 #include "range/weapon/Reloading.h"
+#include "range/weapon/Sighting.h"
 #include "simulator/rounds/SimShellManager.h"
 #include "simulator/weapon/SimPSManager.h"
 #include "state/ActiveEquipment.h"
@@ -36,7 +37,13 @@ Routine WeaponFeedback::HandleChargedFire() {
   if (reloads && !isReloading) co_await Start(As<Reloading>()->Reload());
   co_await GunClipEnds();
   const bool clipLoadCycles = reloads && useStripperClip;
-  if (isShown && !clipLoadCycles) PlayClip(chargeAnim);
+  if (isShown && !clipLoadCycles) {
+    PlayClip(chargeAnim);
+    const auto action = ActiveEquipment::ACTIVEWEAPON->characteristics->action;
+    if (isSighted && !HasScope() && action == ReceiverType::BoltActionRifle) {
+      Start(As<Sighting>()->SinkForBolt());
+    }
+  }
   co_await GunClipEnds();
   AttachReticle();
 }
