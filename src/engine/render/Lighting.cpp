@@ -43,8 +43,12 @@ Lighting::Lighting() : background(Sky::Day), above_(LightOf(Sky::DayAmbient)), b
 }
 
 float Lighting::Brightness() const {
-  constexpr float Bright = 0.5f;
-  return isExposed_ ? std::min(std::sqrt(above_.y * exposure_ / Bright), 1.0f) : 1;
+  if (!isExposed_) return 1;
+  float light = above_.y;
+  for (const Ref<Light>& each : lights_) {
+    if (IsSun(*each)) light += LightOf(each->colour, each->intensity).y;
+  }
+  return std::min(std::sqrt(light * exposure_), 1.0f);
 }
 
 Ref<Light> Lighting::ShadowSun() const {
