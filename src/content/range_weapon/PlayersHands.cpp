@@ -118,16 +118,20 @@ void PlayersHands::AddWorks() {
   const Vector3 trigger = object->LocalPosition(), supported = trigger + hands_[Supporting].place,
                 away = supported - Up * 5.0f;  // where the player has his cartridges
   const Bounds magazine = Measures(built).Of("Magazine");
+  const MagazineType type = Mechanics::Of(weapon).magazine;
   const bool isInGrip = weapon.weaponType == WeaponType::Pistol && magazine.high.z > trigger.z,
-             isPressedIn = Mechanics::Of(weapon).magazine == MagazineType::Stripper;
+             isPressedIn = type == MagazineType::Stripper;
   const Vector3 taken = isInGrip      ? supported
                         : isPressedIn ? magazine.Middle() + Up * 0.55f
                                       : Vector3(Lerp(magazine.low.x, magazine.high.x, 0.35f), magazine.low.y,
                                                 magazine.Middle().z);
-  for (const char* const name : {"Z_MagazineRoot/Z_Magazine", "Z_MagazineRoot/Z_SideMagazine"}) {
-    works_.push_back({isPressedIn ? Shooting : Supporting, name, taken});
+  if (type == MagazineType::Top) {  // an empty Z_Magazine may move along
+    works_.push_back({Supporting, "Z_MagazineRoot/Z_MagazineTop", away, true});
+  } else {
+    for (const char* const name : {"Z_MagazineRoot/Z_Magazine", "Z_MagazineRoot/Z_SideMagazine"}) {
+      works_.push_back({isPressedIn ? Shooting : Supporting, name, taken});
+    }
   }
-  works_.push_back({Supporting, "Z_MagazineRoot/Z_MagazineTop", away, true});
   if (built.Find("ForeEnd")) works_.push_back({Supporting, Slide, supported});
   if (built.Find("Crane")) works_.push_back({Supporting, "Crane", away, true});
   if (const auto handle = built.Find("BoltHandle")) {
