@@ -36,7 +36,7 @@ const Mechanics Table[] = {
     {.weapon = "PPSH41",    .selector = {Semi, Full}},
 
     {.weapon = "AK47",     .selector = {Safe, Full, Semi}, .startsAt = 2, .magazine = MagazineType::Hinged},
-    {.weapon = "GalilAce", .selector = {Safe, Full, Semi}, .startsAt = 2, .magazine = MagazineType::Hinged},
+    {.weapon = "GalilAce", .selector = {Safe, Full, Semi}, .startsAt = 2},
     {.weapon = "G36K",     .selector = {Safe, Semi, Full}, .startsAt = 1},
     {.weapon = "SCARH",    .selector = {Safe, Semi, Full}, .startsAt = 1},
     {.weapon = "FAMASG2",  .selector = {Safe, Semi, Full}, .startsAt = 1},
