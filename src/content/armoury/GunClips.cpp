@@ -122,16 +122,17 @@ void GunClips::AddHingedMagazine() {
 void GunClips::AddTube() {
   if (!whole_->Find("Z_MagazineRoot")) return AddDrum();
   constexpr float Turned = 0.3f, Pushed = 0.35f;
+  constexpr Vector3 Over{0, 0, -52};  // half as far, its flat side would mirror the lamp and look white
   const Vector3 shells = whole_->Find("Z_LoadingShell") ? Vector3(0, 0.22f, -0.35f) : Zero;
   Clip open = New("Reload1", Turned);
-  Turn(open, "", {0, 0, -28}, {{0, 0}, {Turned, 1}});
+  Turn(open, "", Over, {{0, 0}, {Turned, 1}});
   Keep(std::move(open));
   Clip load = New("Reload2", Pushed);
   Slide(load, "Z_LoadingShell", shells, {{0, 0}, {Pushed * 0.7f, 1}, {Pushed * 0.71f, 0}, {Pushed, 0}});
   load.events.push_back({0.6f * Pushed, "RequestReloadSound", MagazineSound::MagIn});
   Keep(std::move(load));
   Clip close = New("Reload3", Turned);
-  Turn(close, "", {0, 0, -28}, {{0, 1}, {Turned, 0}});
+  Turn(close, "", Over, {{0, 1}, {Turned, 0}});
   Keep(std::move(close));
 }
 
