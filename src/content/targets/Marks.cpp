@@ -130,12 +130,14 @@ constexpr ParticleSettings Burst{.playsByItself = false,
                                  .colour = {1, 0.95f, 0.7f, 1},
                                  .colourAtEnd = {1, 0.55f, 0.15f, 0}};
 
-// Its colour is that of the plate behind the number.
+// Its colour is that of the plate behind the number. It stands on its place, or would hide the heads of
+// those who are far away.
 Ref<SceneObject> BuildIndicator() {
   const auto indicator = NewObject();
   const auto label = indicator->Add<Button>();
   label->takesTouches = false;
   label->SetSize({0.13f, 0.07f});
+  label->SetAnchor(Control::Anchor::LowerCentre);
   label->SetPlate({0.8f, 0.58f, 0.8f, 1});  // so that white can be read on the brightest
   return indicator;
 }

@@ -75,9 +75,10 @@ void TargetIndicator::ShowIndicatorOverPosition(Vector3 point) {
   if (seen.z < 0) place.x = seen.x < 0 ? 0 : 1;
   const Vector2 shown = glm::clamp(place, Border, 1.0f - Border);
   const float scale = ScaleOf(shown != place);
+  const Vector2 half = indicator_->Size() * scale / 2.0f, middle = indicator_->BottomLeft() * scale + half;
   indicator_->object->SetLocalScale(One * scale);
   indicator_->object->SetLocalPosition(
-      {BesideOthers(PlaceOnInterface(shown), indicator_->Size() * scale / 2.0f), Depth});
+      {BesideOthers(PlaceOnInterface(shown) + middle, half) - middle, Depth});
 }
 
 // Those that were there first keep their places, and so does the run's display. The others stand over them,

@@ -10,6 +10,7 @@
 #include "engine/resources/Resources.h"
 #include "range/RangeState.h"
 #include "range/targets/TargetHandler.h"
+#include "screens/WorldToInterface.h"
 #include "state/ActiveEquipment.h"
 #include "support/Given.h"
 #include "support/MenuTest.h"
@@ -194,7 +195,7 @@ TEST_F(RunDisplayTest, LabelsHideNeitherFiguresNorEachOther) {
     const auto path = "RangeTargets/Default/Target_Default_Wendle";
     Instantiate(Resources::LoadTemplate(path), place)->Get<TargetHandler>()->TargetPopup();
   }
-  Frames(2);
+  Frames(30);  // until they stand
   std::vector<Ref<Control>> there = {menu->statPlate->Get<Control>(), Ref<Control>(menu->ammoPlate)};
   const auto areaOf = [](const Control& control) {
     return std::pair(Vector2(control.object->ToWorld({control.BottomLeft(), 0})),
@@ -205,6 +206,9 @@ TEST_F(RunDisplayTest, LabelsHideNeitherFiguresNorEachOther) {
   for (size_t i = 0; i < labels.size(); ++i) {
     const auto [low, high] = areaOf(*labels[i]);
     if (places[i].z < 100) EXPECT_GT(labels[i]->object->LocalPosition().x * places[i].x, 0.3f) << i;
+    const Vector3 head = places[i] + Up * 1.8f;
+    if (places[i].y == 0)
+      EXPECT_GT(low.y, PlaceOnInterface(PlaceInPicture(head, *eye->Get<Camera>())).y) << i;
     EXPECT_TRUE(high.y < 1 && low.y > -1) << i;
     for (const Ref<Control>& other : there) {
       const auto [otherLow, otherHigh] = areaOf(*other);
