@@ -50,7 +50,7 @@ void AddTunic(Clay& clay, int coat, V colour) {
   const V seam = colour * 0.4f;
   AddSeam(clay, seam, {{1.8f, 146}, {1.8f, 130}, {1.8f, 112}, {1.8f, 88}});
   AddSeam(clay, seam, {{15.3f, 147}, {14.6f, 141}, {15.0f, 134}});
-  clay.Strip(coat, {{0.4f, 146.0f, 0.2f, 1.3f}, {4.6f, 149.0f, 0.3f, 1.4f}, {7.0f, 152, 0, 1.3f}}, 0.4f);
+  clay.Strip(coat, {{0.4f, 146.0f, 0.2f, 1.3f}, {4.6f, 149.0f, 0.3f, 1.4f}, {7.0f, 150, 0, 1.3f}}, 0.4f);
   AddPatch(clay, coat, {9.6f, 91}, {5.2f, 5.5f}, 0.9f);
   AddPatch(clay, coat, {9.6f, 95.5f}, {5.6f, 1.7f}, 1.3f);
   for (const float y : {141.0f, 117.0f, 109.0f, 92.0f}) AddPatch(clay, brass, {0, y}, {0.8f, 0.8f}, 0.5f);
@@ -61,7 +61,7 @@ void AddTunic(Clay& clay, int coat, V colour) {
     AddPatch(clay, belt, {x, 102.5f}, {2.3f, 3.8f}, 2.0f);
     AddPatch(clay, belt, {x, 105}, {2.5f, 1.4f}, 2.4f);
   }
-  clay.Strip(belt, {{8.6f, 150, 0, 1.3f}, {9.2f, 136, 0, 1.3f}, {8.6f, 120, 0, 1.3f}, {7.6f, 105, 0, 1.3f}},
+  clay.Strip(belt, {{8.6f, 148, 0, 1.3f}, {9.2f, 136, 0, 1.3f}, {8.6f, 120, 0, 1.3f}, {7.6f, 105, 0, 1.3f}},
              0.2f);
 }
 
@@ -82,7 +82,7 @@ void AddRig(Clay& clay, V colour) {
   clay.Slab(web, {0, 150, 0}, {30, 9, 30}).Once().Carve(0.6f);
   clay.Slab(web, {0, 94, 0}, {30, 9, 30}).Once().Carve(0.6f);
   clay.Ball(web, {20.5f, 137, 2}, {7, 12, 20}).Carve(0.6f);
-  clay.Strip(web, {{9.0f, 151, -1.2f, 2.4f}, {9.6f, 146, -1.3f, 2.4f}, {10, 139, -1.2f, 2.4f}}, 0.6f);
+  clay.Strip(web, {{9.0f, 148, -1.2f, 2.4f}, {9.6f, 145, -1.3f, 2.4f}, {10, 139, -1.2f, 2.4f}}, 0.6f);
   for (const float x : {0.0f, 7.4f}) {
     AddPatch(clay, pouch, {x, 112}, {3.2f, 6.2f}, 2.4f);
     AddPatch(clay, pouch, {x, 116.5f}, {3.4f, 2.2f}, 3.0f);
