@@ -231,13 +231,13 @@ Clay Bodies::SteelPlate() {
   clay.OnBody(true);
   const int steel = clay.Add({Plain, {0.070f, 0.078f, 0.088f}, 0.4f, 0.1f}),
             rim = clay.Add({Plain, {0.20f, 0.21f, 0.225f}, 0.35f, 0.1f});  // where it is worn
-  // Bent around the belly, so that the disc above it is seen.
-  clay.Slab(steel, {0, 111, 11.6f}, {10.5f, 14.5f, 4.2f}).Once().Round(1);
-  clay.Slab(steel, {13.5f, 111, 9.4f}, {6.4f, 14.5f, 4.2f}).Turn({0, 34, 0}).Round(1).Blend(0.8f);
-  for (const float y : {97.6f, 124.4f}) clay.Limb(rim, {9.6f, y, 15.2f}, {0, y, 15.4f}, 1.0f, 1.0f);
-  for (const float y : {102.0f, 120.0f}) clay.Ball(rim, {7.6f, y, 15.8f}, {1.7f, 1.7f, 1.0f});
-  clay.stains = {{{-5, 108, 15}, {6, 9, 5}, {0.10f, 0.055f, 0.03f}, 0.5f, false},
-                 {{6, 116, 15}, {4, 5, 5}, {0.035f, 0.037f, 0.04f}, 0.7f, false}};
+  // Bent around the belly, so that the disc above it is seen, and before all pouches.
+  clay.Slab(steel, {0, 111, 13.7f}, {10.5f, 14.5f, 4.2f}).Once().Round(1);
+  clay.Slab(steel, {13.5f, 111, 11.5f}, {6.4f, 14.5f, 4.2f}).Turn({0, 34, 0}).Round(1).Blend(0.8f);
+  for (const float y : {97.6f, 124.4f}) clay.Limb(rim, {9.6f, y, 17.3f}, {0, y, 17.5f}, 1.0f, 1.0f);
+  for (const float y : {102.0f, 120.0f}) clay.Ball(rim, {7.6f, y, 17.9f}, {1.7f, 1.7f, 1.0f});
+  clay.stains = {{{-5, 108, 17.1f}, {6, 9, 5}, {0.10f, 0.055f, 0.03f}, 0.5f, false},
+                 {{6, 116, 17.1f}, {4, 5, 5}, {0.035f, 0.037f, 0.04f}, 0.7f, false}};
   clay.Finish();
   return clay;
 }
