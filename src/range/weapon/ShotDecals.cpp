@@ -7,6 +7,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
 #include "range/targets/RoundPart.h"
+#include "range/targets/TargetHandler.h"
 #include "range/weapon/HitSurface.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
@@ -25,6 +26,16 @@ bool Carries(const SceneObject& hit) {
 Shared<Material> HoleIn(HitSurface surface) {
   constexpr std::array Names = {"Concrete", "Dust", "Metal", "Wood", "Cloth", "Paper"};
   return Resources::Load<Material>(fmt::format("Decals/Holes/{}", Names.at(static_cast<size_t>(surface))));
+}
+
+// One at the rim of a round plate would stand half in the air.
+void KeepOnPlate(SceneObject& hole, const SceneObject& hit) {
+  constexpr float Rim = 0.025f;  // metres
+  const auto target = hit.GetAbove<TargetHandler>();
+  if (!target || !target->isSteel) return;
+  const Vector3 middle = target->targetCentre->Position(), way = hole.Position() - middle;
+  const float most = target->mainCollider->Size().x / 2 - Rim, away = glm::length(way);
+  if (away > most) hole.SetPosition(middle + way * (most / away));
 }
 
 // Bodies are rounder than the boxes in which they are hit.
@@ -62,6 +73,7 @@ void ShotDecals::CreateShotDecal(const RayHit& hit, float decScale) {
   hole->SetPosition(hit.point);
   hole->SetRotation(LookRotation(hit.normal));
   hole->SetLocalScale(One * decScale);
+  KeepOnPlate(*hole, *surface);
   if (Carries(*surface)) hole->SetParent(surface);
   const auto renderer = hole->GetBelow<MeshRenderer>();
   renderer->SetSharedMaterial(HoleIn(SurfaceOf(*surface)));
