@@ -16,7 +16,7 @@ class FiguresTest : public SceneTest {};
 
 // While a foot is on the ground, it goes back as fast as the figure goes forward: a metre a second. So does
 // the bare bone that is left of a leg.
-TEST_F(FiguresTest, FeetOfTheUndeadDontSlide) {
+TEST_F(FiguresTest, FeetOfTheUndeadNeitherSlideNorSink) {
   Figures::Register();
   const auto figure = Instantiate(Resources::LoadTemplate("RangeTargets/Target_Zombie"));
   const auto clips = figure->Get<Animation>();
@@ -35,6 +35,9 @@ TEST_F(FiguresTest, FeetOfTheUndeadDontSlide) {
         const Vector3 foot = footAt(time);
         EXPECT_NEAR(start.z - foot.z, time, 0.06f) << clip << " after " << time;
         EXPECT_NEAR(foot.y, 0, 0.05f) << clip << " after " << time;
+        for (const float end : {-0.08f, 0.15f}) {  // of the shoe
+          if (!isBare) EXPECT_GT(shin->ToWorld(sole + Forward * end).y, -0.01f) << clip << " after " << time;
+        }
       }
     }
   }

@@ -8,7 +8,8 @@
 
 namespace {
 
-constexpr float Thigh = 0.39f, Shin = 0.5f;  // metres
+constexpr float Thigh = 0.39f, Shin = 0.5f;                                              // metres
+constexpr Vector3 RightKnee{0.012f, -Thigh, 0.025f}, LeftKnee{-0.012f, -Thigh, 0.025f};  // from the hip
 
 // Degrees, and parts of a whole stride.
 struct Gait {
@@ -37,6 +38,16 @@ Leg LegAt(const Gait& gait, float part, float share) {
           4 + gait.knee * share * std::sin(glm::pi<float>() * std::sqrt(swing))};
 }
 
+// The knee's place. As the body leans forward, the shoe would be in the ground: the shin goes up a little.
+Vector3 Raised(Vector3 knee, const Leg& leg, float low, float lean) {
+  constexpr Vector3 Heel{0, -Shin, -0.08f}, Toe{0, -Shin, 0.15f};
+  const Quaternion body = AroundAxis(Right, lean), thigh = AroundAxis(Right, lean + leg.hip),
+                   shin = AroundAxis(Right, lean + leg.hip + leg.knee);
+  const float high = (body * Up * (Thigh + Shin) + thigh * knee).y - low,
+              lowest = high + std::min((shin * Heel).y, (shin * Toe).y);
+  return knee - Up * (std::min(lowest, 0.0f) / (thigh * Up).y);
+}
+
 Shared<Clip> Going(const Gait& gait) {
   constexpr int Keys = 20;
   const float covered = 2 * (Thigh + Shin) * std::sin(glm::radians(gait.stride)) / gait.standing;
@@ -55,6 +66,8 @@ Shared<Clip> Going(const Gait& gait) {
     limbs.leftHip.angles.push_back({time, {left.hip, 0, 0}});
     limbs.rightKnee.angles.push_back({time, {right.knee, 0, 0}});
     limbs.leftKnee.angles.push_back({time, {left.knee, 0, 0}});
+    limbs.rightKnee.positions.push_back({time, Raised(RightKnee, right, low, gait.lean)});
+    limbs.leftKnee.positions.push_back({time, Raised(LeftKnee, left, low, gait.lean)});
     limbs.rightArm.angles.push_back(
         {time, {gait.sway * std::sin(turn + 0.6f), gait.sway * std::cos(turn), 0}});
     limbs.leftArm.angles.push_back(
@@ -76,6 +89,8 @@ Shared<Clip> Clawing() {
   limbs.rightKnee.angles = {{0, {12, 0, 0}}};
   limbs.leftHip.angles = {{0, {8, 0, 0}}};
   limbs.leftKnee.angles = {{0, {4, 0, 0}}};
+  limbs.rightKnee.positions = {{0, RightKnee}};
+  limbs.leftKnee.positions = {{0, LeftKnee}};
   limbs.rightArm.angles = {
       {0, {-10, 0, 0}}, {0.3f, {-52, 0, 0}}, {0.5f, {18, -12, 0}}, {0.8f, {8, 0, 0}}, {1.3f, {-10, 0, 0}}};
   limbs.leftArm.angles = {
@@ -98,6 +113,8 @@ Shared<Clip> Falling() {
   limbs.rightKnee.angles = knees;
   limbs.leftHip.angles = hips;
   limbs.leftKnee.angles = knees;
+  limbs.rightKnee.positions = {{0, RightKnee}};
+  limbs.leftKnee.positions = {{0, LeftKnee}};
   limbs.rightArm.angles = {{0, Zero}, {0.3f, {-70, 20, 0}}, {0.5f, {-95, 30, 0}}};
   limbs.leftArm.angles = {{0, Zero}, {0.3f, {-50, -30, 0}}, {0.5f, {-85, -45, 0}}};
   limbs.head.angles = {{0, Zero}, {0.15f, {-25, 0, 0}}, {0.4f, {10, 12, 0}}, {0.5f, {-8, 14, 0}}};
