@@ -101,12 +101,13 @@ Shared<Clip> Clawing() {
   return clip;
 }
 
-// Its knees give way, and its arms fly up.
+// Its knees give way, its arms fly up, and it comes to lie on the ground, however low its last step was.
 Shared<Clip> Falling() {
   const auto clip = Shared<Clip>::Make(Clip{.name = "PopDown", .length = 0.5f});
   const Clip::Curve hips{{0, Zero}, {0.2f, {-38, 0, 0}}, {0.4f, {-10, 0, 0}}, {0.5f, {-5, 0, 0}}},
       knees{{0, Zero}, {0.2f, {66, 0, 0}}, {0.4f, {16, 0, 0}}, {0.5f, {6, 0, 0}}};
   Limbs limbs;
+  limbs.whole.positions = {{0, {0, -0.03f, 0}}, {0.2f, {0, -0.05f, 0}}, {0.38f, {0, 0.08f, 0}}};
   limbs.whole.angles = {
       {0, {4, 0, 0}}, {0.12f, {-12, 4, 0}}, {0.38f, {-90, 8, 0}}, {0.44f, {-86, 8, 0}}, {0.5f, {-90, 8, 0}}};
   limbs.rightHip.angles = hips;
