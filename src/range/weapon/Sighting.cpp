@@ -46,7 +46,7 @@ void Sighting::InitSighting() {
     pivot->SetPosition(place);
     pivot->SetRotation(weaponPivot->Rotation());
   }
-  leftPivot_->SetPosition(WithX(place, 2 * sightedPivot->Position().x - place.x));
+  leftPivot_->SetPosition(WithX(place, 2 * object->Position().x - place.x));
   if (!PlayerSettings::RIGHTHANDED) SwitchUnsighted();
   defaultGunFOV_ = gunCam->fieldOfView;
   weaponLayers_ = gunCam->layers;
