@@ -27,6 +27,15 @@ namespace {
 // it points at the middle of the picture.
 constexpr Vector3 OneHanded{-0.95f, -0.85f, -5.2f}, Shouldered{-0.95f, -1.15f, -4.6f};
 
+// Nothing but a magazine stands higher than the eyes then, or it would hide targets.
+Vector3 AtHip(const Weapon& weapon, const Model::Built& built, Vector3 trigger) {
+  Vector3 hip = weapon.weaponType == WeaponType::Pistol ? OneHanded : Shouldered;
+  for (const Model::Built::Piece& piece : built.pieces) {
+    if (piece.name != "Magazine") hip.y = std::min(hip.y, trigger.y - piece.high.y);
+  }
+  return hip;
+}
+
 // A weapon's own telescope is a hole with a cross, as those are that can be mounted.
 void OpenEyepiece(const Ref<SceneObject>& onModel, const Model::Built& built) {
   constexpr float Apart = 0.02f;
@@ -52,12 +61,10 @@ void OpenEyepiece(const Ref<SceneObject>& onModel, const Model::Built& built) {
 
 void AddPivots(const Ref<SceneObject>& root, const Weapon& weapon, const Model::Built& built) {
   const Measures measures(built);
-  const bool isOneHanded = weapon.weaponType == WeaponType::Pistol;
-  const Vector3& hip = isOneHanded ? OneHanded : Shouldered;
   const Vector3 centre = measures.Centre(), trigger = WithX(measures.Of("Trigger").Middle(), 0);
   const auto parent = NewObject("ParentPivot", root);
   parent->SetLocalAngles({0, 180, 0});
-  NewObject("Unsighted_Pivot", parent)->SetLocalPosition(hip - (trigger - centre));
+  NewObject("Unsighted_Pivot", parent)->SetLocalPosition(AtHip(weapon, built, trigger) - (trigger - centre));
   NewObject("Sighted_Pivot", parent)->SetLocalPosition(centre - built.eye.value_or(centre));
 }
 
