@@ -180,17 +180,20 @@ Routine Sighting::Lower() {
   isSighted = false;
 }
 
-// The hand on it would hide everything from who looks over the sights.
+// The hand on it would hide everything from who looks over the sights. A quick shot may come on the way back.
 Routine Sighting::SinkForBolt() {
   constexpr float Depth = 1;  // decimetres
   constexpr float Speed = 7;  // sinkings a second
+  if (isSunk_) co_return;
+  const Flag sunk(isSunk_);
   const Vector3 place = weaponPivot->LocalPosition();
+  const auto isWorked = [&] { return GunAnim->IsPlaying(chargeAnim); };
   float part = 0;
   do {
-    part = Clamp01(part + (isCharging ? Speed : -Speed) * Time::frame);
+    part = Clamp01(part + (isWorked() ? Speed : -Speed) * Time::frame);
     weaponPivot->SetLocalPosition(place - Up * (Depth * SmoothStep(0, 1, part)));
     co_await NextFrame();
-  } while (part > 0 && isSighted && !isSighting);
+  } while ((part > 0 || isWorked()) && isSighted && !isSighting);
 }
 
 void Sighting::MoveClipping(float part) {

@@ -48,4 +48,5 @@ class Sighting : public virtual RangeGunState {
   float magnification_ = 1;      // that slows the view at the eye
   Layers weaponLayers_ = AllLayers;
   bool movesClipping_ = false;  // far scopes of marksmen leave out what is near
+  bool isSunk_ = false;         // for its bolt
 };

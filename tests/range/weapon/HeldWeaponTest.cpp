@@ -125,6 +125,21 @@ TEST_F(HeldWeaponTest, IsCycledAndReloadedByAHandThatComesBack) {
   }
 }
 
+TEST_F(HeldWeaponTest, ComesBackToTheEyeHoweverFastItIsFired) {
+  Take(WeaponTables::weapon_M1891);
+  gun->Sight();
+  Frames(70);
+  const Vector3 place = gun->weaponPivot->Position();
+  for (int shot = 0; shot < 3; ++shot) {
+    gun->Fire();
+    gun->HandleRelease();
+    while (gun->isCharging) Frames();
+  }
+  EXPECT_EQ(gun->ammo, gun->maxMagCapacity - 3);
+  Frames(30);
+  EXPECT_NEAR(glm::distance(gun->weaponPivot->Position(), place), 0, 1e-4f);
+}
+
 TEST_F(HeldWeaponTest, IsClosedBeforeItIsReloaded) {
   Take(WeaponTables::weapon_M870);
   const auto pump = Find("Z_Slide_Range");
