@@ -226,6 +226,10 @@ void Support(Grasp& hand, const Model::Built& built, const Mounted& mounted, con
 
 }  // namespace
 
+Grasp Holding::Closed(const Grasp& hand) {
+  return {.isLeft = hand.isLeft, .at = hand.at, .half = {1.2f, 1.2f}, .wrist = hand.wrist};
+}
+
 Holding Holding::Of(const Weapon& weapon, const Model::Built& built, const Mounted& mounted) {
   const Measured model(built);
   Holding holding;

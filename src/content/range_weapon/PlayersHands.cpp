@@ -171,6 +171,20 @@ void PlayersHands::Take(const Holding& holding) {
   hands_[Shooting].object->Get<MeshRenderer>()->mesh = shooting.get();
   hands_[Supporting].object->Get<MeshRenderer>()->mesh = supporting.get();
   for (const Hand& hand : hands_) hand.forearm->Get<MeshRenderer>()->mesh = ForearmMesh().get();
+  if (!Weapons::Find(weapon_->shortNameOfItem)->Find("BoltHandle")) return;
+  const auto one = MeshOf(Holding::Closed(holding.shooting)),
+             other = MeshOf(Holding::Closed(holding.supporting));
+  resting_ = {shooting.get(), supporting.get()};
+  closed_ = {one.get(), other.get()};
+  for (const auto& mesh : closed_) Graphics::Take(*mesh);
+}
+
+void PlayersHands::CloseAroundKnob() {
+  for (const Work& work : works_) {
+    if (!closed_[work.side] || !work.part.ends_with("Z_Lever_Range")) continue;
+    const bool isThere = work.held > 0.5f;
+    hands_[work.side].object->Get<MeshRenderer>()->mesh = (isThere ? closed_ : resting_)[work.side];
+  }
 }
 
 bool PlayersHands::Work::IsMoved() const {
@@ -199,4 +213,5 @@ void PlayersHands::LateFrame() {
     const Vector3 elbow = hand->ToLocal(eye->object->ToWorld(Elbows[side] * mirrored));
     forearm->SetLocalRotation(LookRotation(elbow - forearm->LocalPosition()));
   }
+  CloseAroundKnob();
 }

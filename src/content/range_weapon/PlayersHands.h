@@ -37,10 +37,12 @@ class PlayersHands final : public Component {
   };
 
   void AddHand(Side side);
+  void CloseAroundKnob();
   void Take(const Holding& holding);
   void AddWorks();
 
   Row<Weapon> weapon_;
+  std::array<Shared<Mesh>, 2> resting_, closed_;  // around a bolt's knob, if it has one
   std::array<Hand, 2> hands_;
   std::vector<Work> works_;
 };
