@@ -41,7 +41,7 @@ void AddReceiver(Model& model) {
   receiver[Bore].Sheet(Box(WellFrom + 1, -13.6f, WellTo - 1, 13.6f, 1), 8, WellFloor + 0.08f,
                        {0.02f, 0.02f, 1});
   receiver[Bore].Sheet(Box(162, -10, 246, 10, 3), -46.06f, -42, {0.02f, 0.02f, 1});  // cases fall out below
-  receiver[Bore].OnRight(Box(64, -15, 240, -8, 2), Side, 0.06f, {0.02f, 0.02f, 1});
+  receiver[Bore].OnRight(Box(106, -15, 240, -8, 2), Side, 0.06f, {0.02f, 0.02f, 1});
   receiver[Blued].OnSides(Box(10, -26, 116, -22.5f, 1), Side, 1, {0.8f, 0.8f, 2});
   receiver[Blued].OnSides({{140, -41, 3}, {250, -41, 3}, {250, -26, 3}, {140, -26, 3}}, Side, 0.9f,
                           {1, 0.9f, 3});
@@ -96,7 +96,7 @@ void AddAction(Model& model) {
   bolt[Bore].Sheet(Box(236, -4, 248.1f, 4, 0.2f), 8, WellFloor + 1.86f, {0.02f, 0.02f, 1});
 
   Part& handle = model.Add("ChargingHandle");
-  handle.movement = {.way = {-150, 0, 0}};
+  handle.movement = bolt.movement;
   handle[Steel].OnRight({{206, -16, 2}, {238, -16, 2}, {238, -7, 2}, {206, -7, 2}}, Side, 3, {0.9f, 1, 3});
   handle[Steel].Hose(
       {{{228, -11.5f, -19}, 4.4f}, {{228, -11.6f, -29}, 4}, {{228, -12, -42}, 5}, {{228, -12.2f, -54}, 5.4f}},
