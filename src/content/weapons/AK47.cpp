@@ -11,6 +11,7 @@ namespace {
 
 constexpr float ReceiverEnd = 262, Breech = 218, Muzzle = 633;
 constexpr float Side = 15.6f, GasTube = 23;
+constexpr RifleDetails::Lid Lid{2, 98, 150, 239, 14.9f, 10, 33.6f};
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
@@ -56,7 +57,7 @@ void AddReceiver(Model& model) {
 void AddCover(Model& model) {
   Part& cover = model.Add("Cover");
   cover.movement = {.way = {0, 70, 0}};
-  RifleDetails::Cover(cover, Blued, {2, 98, 150, 229, 14.9f, 10, 33.6f});
+  RifleDetails::Cover(cover, Blued, Lid);
   cover[Steel].Bar(Box(-4, 17, 4, 24, 1.5f), -1.6f, 4, {0.8f, 0.8f, 3});  // the catch at its back
 
   Part& bolt = model.Add("Bolt");
@@ -89,6 +90,7 @@ void AddBarrel(Model& model) {
   Details::Bore(barrel, Muzzle, 4.4f);
   Details::Pin(barrel, Steel, {Muzzle - 16, -7}, 1.5f, 2);
 
+  RifleDetails::Trunnion(barrel, Blued, Lid, 258);
   // The rear sight: its block, and the leaf with a slider that lifts it.
   barrel[Blued].Plate({{256, -12, 2},
                        {308, -12, 2},

@@ -13,6 +13,7 @@ namespace {
 
 constexpr float ReceiverEnd = 262, HandguardEnd = 462, Breech = 232, Muzzle = 744;
 constexpr float Side = 16.5f, CoverTop = 34, Gas = 23, Aim = 47;
+constexpr RifleDetails::Lid Lid{0, 150, 150, 242, Side - 0.8f, 10, CoverTop};
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
@@ -61,7 +62,7 @@ void AddReceiver(Model& model) {
 void AddCover(Model& model) {
   Part& cover = model.Add("Cover");
   cover.movement = {.way = {0, 70, 0}};
-  RifleDetails::Cover(cover, Blued, {0, 150, 150, 242, Side - 0.8f, 10, CoverTop});
+  RifleDetails::Cover(cover, Blued, Lid);
   Details::Rail(cover, Anodised, 28, 238, CoverTop - 0.6f);
   // A small lid closes the slot of the charging handle.
   cover[Bore].OnLeft(Box(112, 13, 236, 20, 3), Side - 1, 0.3f, {0.1f, 0.2f, 1});
@@ -103,6 +104,7 @@ void AddBarrel(Model& model) {
                        0, 0, 20);
   Details::Bore(barrel, Muzzle, 5);
   Details::Slots(barrel, Brake + 14, Muzzle - 6, 11, 6, 3);
+  RifleDetails::Trunnion(barrel, Blued, Lid, ReceiverEnd + 2);
   // The gas block carries the front sight, whose ring guards the post.
   barrel[Blued].Turned(
       {{ReceiverEnd, 0}, {ReceiverEnd, 8.6f}, {512, 8.6f, 0.8f}, {512, 7, 0.6f}, {519, 7, 1}, {519, 0}}, Gas);

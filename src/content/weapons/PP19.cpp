@@ -13,6 +13,7 @@ namespace {
 
 constexpr float ReceiverEnd = 236, Breech = 212, Muzzle = 452, Side = 15.4f;
 constexpr float Tube = -60, TubeRadius = 28.5f, TubeStart = 154, TubeEnd = 424;
+constexpr RifleDetails::Lid Lid{2, 92, 138, 229, 14.7f, 10, 33.6f};
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
@@ -60,7 +61,7 @@ void AddReceiver(Model& model) {
 void AddCover(Model& model) {
   Part& cover = model.Add("Cover");
   cover.movement = {.way = {0, 70, 0}};
-  RifleDetails::Cover(cover, Blued, {2, 92, 138, 229, 14.7f, 10, 33.6f});
+  RifleDetails::Cover(cover, Blued, Lid);
   cover[Steel].Bar(Box(-4, 17, 4, 24, 1.5f), -1.6f, 4, {0.8f, 0.8f, 2});
 
   Part& bolt = model.Add("Bolt");
@@ -86,6 +87,7 @@ void AddBarrel(Model& model) {
                         {Muzzle - 12, 6.4f}});
   Details::Bore(barrel, Muzzle, 6.4f);
   Details::Slots(barrel, Muzzle - 26, Muzzle - 7, 10.6f, 6);
+  RifleDetails::Trunnion(barrel, Blued, Lid, 232);
   // The rear sight's block, with a leaf between two ears.
   barrel[Blued].Plate({{230, -12, 2}, {262, -12, 2}, {262, 22, 3}, {256, 36, 3}, {230, 36, 2}}, -11.8f, 11.8f,
                       {1.6f, 2, 2});

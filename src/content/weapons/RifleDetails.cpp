@@ -130,6 +130,18 @@ void RifleDetails::Cover(Part& part, Finish finish, const Lid& lid) {
                    lid.from, lid.from + 8, {4, 6, 3});
 }
 
+void RifleDetails::Trunnion(Part& part, Finish finish, const Lid& lid, float to) {
+  constexpr float Wall = 1.4f;
+  const float wide = lid.halfWidth - Wall, top = lid.top - Wall, shoulder = lid.top - lid.halfWidth * 0.5f;
+  part[finish].Bar({{-wide, lid.foot},
+                    {wide, lid.foot},
+                    {wide, shoulder - 0.5f, 6},
+                    {wide / 2, top, 8},
+                    {-wide / 2, top, 8},
+                    {-wide, shoulder - 0.5f, 6}},
+                   lid.to - 2, to, {0.4f, 0.4f, 1});
+}
+
 void RifleDetails::OpenReceiver(Part& part, Finish finish, const Action& action) {
   const float half = action.halfWidth, low = action.low, top = action.top, round = action.round;
   const float shoulder = top - half * 0.3f, ridge = half * 0.64f;

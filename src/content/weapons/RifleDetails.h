@@ -35,6 +35,8 @@ struct Lid {
   float halfWidth, foot, top;
 };
 void Cover(Part& part, Finish finish, const Lid& lid);
+// The block behind the barrel, which closes a lid's front.
+void Trunnion(Part& part, Finish finish, const Lid& lid, float to);
 
 // The receiver of a bolt-action rifle around its bolt, open on the right between its two bridges.
 struct Action {
