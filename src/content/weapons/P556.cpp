@@ -31,6 +31,7 @@ void AddReceiver(Model& model) {
                           {-11, -4, 0.4f},
                           {-UpperSide, -4, 0.4f}},
                          Port - 0.1f, PortEnd + 0.1f, {0.02f, 0.02f, 1});
+  receiver[Bore].OnRight(Box(Port, -4, PortEnd, 15, 0.5f), 11, 0.05f, {0.02f, 0.02f, 1});
   receiver[Anodised].Bar(section, PortEnd, ReceiverEnd, {1.2f, 1.4f, 3}, {}, Shape::Rounded::To);
   Details::Rail(receiver, Anodised, 14, 258, Top - 2.6f);
   receiver[Bore].OnRight(Box(74, 6.2f, Port + 2, 10.8f, 2), UpperSide, 0.06f, {0.02f, 0.03f, 1});

@@ -99,6 +99,7 @@ void AddCover(Model& model) {
                             {-11, 0, 0.5f},
                             {-CoverSide, 0, 0.5f}},
                            125.9f, 165.1f, {0.02f, 0.02f, 1});
+  receiver[Bore].OnRight(Box(126, 0, 165, 14, 0.5f), 11, 0.05f, {0.02f, 0.02f, 1});
   receiver[Phosphated].Bar(section, 165, CoverEnd, {1.4f, 1.8f, 4}, {}, Shape::Rounded::To);
   // The front is narrower; the handle runs in its slots.
   receiver[Phosphated].Bar({{-11.8f, Seam - 1, 0.5f},
