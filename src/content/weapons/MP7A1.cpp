@@ -185,9 +185,10 @@ void AddStock(Model& model) {
       stock[Bore].Plate(Circle(x, -5, 2), side - 2.45f, side + 2.45f, {0.02f, 0.02f, 1});
     }
   }
-  stock[Polymer].Plate({{-Drawn - 20, 17, 4},
-                        {-Drawn - 8, 19, 5},
-                        {-Drawn - 3, 8, 6},
+  // The charging handle goes over it.
+  stock[Polymer].Plate({{-Drawn - 20, 5.5f, 3},
+                        {-Drawn - 8, 7.4f, 4},
+                        {-Drawn - 3, 2, 4},
                         {-Drawn - 3, -20, 10},
                         {-Drawn - 12, -42, 14},
                         {-Drawn - 11, -62, 6},
@@ -195,8 +196,8 @@ void AddStock(Model& model) {
                         {-Drawn - 22, -40, 40},
                         {-Drawn - 18, -10, 40}},
                        -Side + 0.5f, Side - 0.5f, {3.4f, 5, 5});
-  stock[Rubber].Plate({{-Drawn - 21.5f, 15, 3},
-                       {-Drawn - 14, 16, 2},
+  stock[Rubber].Plate({{-Drawn - 21.5f, 4, 3},
+                       {-Drawn - 14, 5, 2},
                        {-Drawn - 14, -61, 2},
                        {-Drawn - 21.5f, -62, 3},
                        {-Drawn - 24, -40, 40},
