@@ -162,15 +162,16 @@ void AddFurniture(Model& model) {
                        {-128, 81, 28, 16.4f, 2.8f}},
                       4, 26);
   Details::Pin(grip, Steel, {128, -27}, 2.2f, 15.6f);
-  grip[WhitePaint].OnLeft(Box(98, -32.6f, 103, -30.8f, 0.4f), 15.6f, 0.08f, {0.05f, 0.05f, 1});
-  grip[RedPaint].OnLeft(Box(104, -20, 109, -18.2f, 0.4f), 15.6f, 0.08f, {0.05f, 0.05f, 1});
-  grip[RedPaint].OnLeft(Box(106, -27.6f, 111, -25.8f, 0.4f), 15.6f, 0.08f, {0.05f, 0.05f, 1});
 
   Part& selector = model.Add("Selector", {88, -27, 0});
   selector.movement = {.turn = {-70, 0, 0}};
-  selector[Blued].OnSides({{83, -27, 5}, {88, -21.8f, 5}, {101, -24.4f, 2}, {101, -28.4f, 2}, {90, -32, 5}},
-                          15.6f, 2.4f, {0.9f, 1, 2});
+  selector[Blued].OnSides(
+      {{84, -30, 5}, {85, -22.7f, 5}, {97.2f, -17.4f, 2}, {99.4f, -20.7f, 2}, {92.5f, -30, 5}}, 15.6f, 2.4f,
+      {0.9f, 1, 2});
   selector[Steel].OnSides(Circle(88, -27, 2), 18, 0.3f, {0.3f, 0.3f, 1});
+  for (const Vector2& at : {Vector2(102, -17), {104, -27}, {102, -37}})  // what it points at, safe first
+    grip[at.y > -20 ? WhitePaint : RedPaint].OnLeft(Box(at.x, at.y - 0.9f, at.x + 5, at.y + 0.9f, 0.4f),
+                                                    15.6f, 0.08f, {0.05f, 0.05f, 1});
   Details::AddTrigger(model, Blued, {136, -36}, 28);
 }
 

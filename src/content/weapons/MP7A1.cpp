@@ -116,7 +116,7 @@ void AddBarrel(Model& model) {
 
 void AddControls(Model& model) {
   Part& selector = model.Add("Selector", {160, -20, 0});
-  selector.movement = {.turn = {-62, 0, 0}};
+  selector.movement = {.turn = {38, 0, 0}};
   selector[Polymer].OnSides({{154, -20, 6},
                              {160, -14, 6},
                              {167, -17, 4},
@@ -128,8 +128,8 @@ void AddControls(Model& model) {
   Details::Pin(selector, Steel, {160, -20}, 2, Side + 2.5f);
   Part& marks = model.Add("Marks");
   constexpr float Round = 1.3f;
-  for (const Vector2& at : {Vector2(186, -11.5f), {176, -7}, {166, -6}})
-    marks[at.x > 180 ? WhitePaint : RedPaint].OnSides(Circle(at.x, at.y, Round), Side, 0.06f,
+  for (const Vector2& at : {Vector2(185.4f, -20.3f), {184, -11.7f}, {180, -4.5f}})
+    marks[at.x > 185 ? WhitePaint : RedPaint].OnSides(Circle(at.x, at.y, Round), Side, 0.06f,
                                                       {0.05f, 0.05f, 1});
 
   Part& boltCatch = model.Add("SlideStop", {214, -22, 0});
