@@ -12,6 +12,7 @@
 #include "content/armoury/GunClips.h"
 #include "content/armoury/ItemPlaces.h"
 #include "content/armoury/Measures.h"
+#include "content/armoury/NextRound.h"
 #include "content/armoury/Paint.h"
 #include "content/armoury/RangeClips.h"
 #include "content/armoury/Specialities.h"
@@ -144,7 +145,7 @@ Ref<SceneObject> GunModel::Mark(std::string_view name, const Ref<SceneObject>& p
 void GunModel::Cover(const Ref<SceneObject>& holder, const Piece& piece, std::string_view name) {
   const auto surface = NewObject(name, whole_);
   const auto renderer = surface->Add<MeshRenderer>();
-  renderer->mesh = piece.mesh;
+  renderer->mesh = piece.name == "Magazine" && PlaceOfNextRound() ? NextRound::TakenFrom(piece) : piece.mesh;
   renderer->SetSharedMaterials(Paint::MaterialsOf(*weapon_, built_, piece.finishes));
   surface->SetParent(holder);
 }
@@ -312,6 +313,12 @@ void GunModel::MarkBeltRound(const Piece& piece) {
   Mark(fmt::format("Z_Belt_{}", root->ChildCount()), root, piece.hinge);
 }
 
+std::optional<Vector3> GunModel::PlaceOfNextRound() const {
+  const MagazineType type = mechanics_.magazine;
+  if (type == MagazineType::Shotgun || type == MagazineType::Stripper || built_.Find("Belt")) return {};
+  return NextRound::PlaceIn(*built_.Find("Magazine"));
+}
+
 void GunModel::AddRounds() {
   if (built_.Find("Cylinder")) return;
   const Measures measures(built_);
@@ -327,7 +334,8 @@ void GunModel::AddRounds() {
     const Bounds bounds = measures.Of("Magazine");
     const bool isOnTop = mechanics_.magazine == MagazineType::Top;
     const float mouth = isOnTop ? bounds.low.y + 0.06f : bounds.high.y - 0.06f;
-    Mark("Z_AmmoFeed", magazine->second, {0, mouth, RearAt(mouth, "Magazine", built_) - 0.05f});
+    const Vector3 inside{0, mouth, RearAt(mouth, "Magazine", built_) - 0.05f};
+    Mark("Z_AmmoFeed", magazine->second, PlaceOfNextRound().value_or(inside));
   }
 }
 

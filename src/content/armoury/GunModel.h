@@ -3,6 +3,7 @@
 #pragma once
 
 #include <map>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -53,6 +54,7 @@ class GunModel {
   static void AddRangePart(const SceneObject& original, const Ref<SceneObject>& parent);
   void MarkBeltRound(const Piece& piece);
   void FoldSights();
+  std::optional<Vector3> PlaceOfNextRound() const;  // in its magazine, if one is seen there
   void AddRounds();
   void AddEnds();
 
