@@ -328,7 +328,7 @@ void GunModel::AddRounds() {
   const auto bolt = holders_.find("Bolt");
   Mark("Z_AmmoSlide", bolt != holders_.end() ? bolt->second : slide_ ? slide_ : whole_, chamber);
   if (mechanics_.magazine == MagazineType::Shotgun) {
-    Mark("Z_LoadingShell", whole_, measures.Surface(-Up, chamber.z + 0.5f) - Up * 0.25f);
+    Mark("Z_LoadingShell", whole_, measures.LoadingPort() - Up * 0.25f);
   } else if (const auto magazine = holders_.find("Magazine");
              magazine != holders_.end() && !built_.Find("Belt")) {
     const Bounds bounds = measures.Of("Magazine");

@@ -50,7 +50,7 @@ class Points {
     if (const auto tube = whole_->Find("Z_Magazine")) {  // shells go in below the receiver, and so do boxes
       if (const auto shown = tube->Find("M_Magazine"))
         shown->Rename("Tube");  // it stays when a box is mounted
-      return MoveTo(tube, measures_.Surface(-Up, measures_.Chamber().z + 0.5f) + Vector3(0, 0.04f, -0.3f));
+      return MoveTo(tube, measures_.LoadingPort() + Vector3(0, 0.04f, -0.3f));
     }
     if (!piece->movement) return;
     const Vector3 out = Normalised(ToGame(piece->movement->way));

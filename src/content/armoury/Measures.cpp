@@ -52,6 +52,11 @@ Vector3 Measures::Chamber() const {
   return {0, 0, barrel.IsEmpty() ? Whole().Middle().z : barrel.high.z};
 }
 
+Vector3 Measures::LoadingPort() const {
+  const Bounds port = Of("LoadingPort");  // right behind the barrel, unless it is modelled
+  return Surface(-Up, port.IsEmpty() ? Chamber().z + 0.5f : port.high.z - 0.2f);
+}
+
 Vector3 Measures::Surface(Vector3 facing, float z) const {
   constexpr std::string_view Loose[] = {"Magazine",       "Sights",     "RearSight",   "FrontSight",
                                         "ChargingHandle", "BoltHandle", "OperatingRod"};

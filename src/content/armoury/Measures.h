@@ -27,7 +27,8 @@ class Measures {
   Bounds Of(std::string_view part) const;  // empty without it
   Vector3 Centre() const;                  // that the view turns around
   Vector3 Muzzle() const;
-  Vector3 Chamber() const;  // the barrel's rear end
+  Vector3 Chamber() const;      // the barrel's rear end
+  Vector3 LoadingPort() const;  // below a shotgun, at the rear end of where shells are pushed in
 
   // The surface that faces a way, at a place along the weapon.
   Vector3 Surface(Vector3 facing, float z) const;

@@ -121,7 +121,7 @@ Bounds TouchRooms::ToReload() const {
   if (mechanics_.fillsItself) return {};
   if (mechanics_.magazine != MagazineType::Shotgun) return ToPull(measures_.Of("Magazine"));
   Bounds port;  // under the receiver, where shells go in
-  const Vector3 below = measures_.Surface(-Up, measures_.Chamber().z + 0.5f);
+  const Vector3 below = measures_.LoadingPort();
   port.Take(below - Vector3(0.65f, 0.5f, 0.6f));
   port.Take(below + Vector3(0.65f, 1.1f, 0.6f));  // nothing else is touched meanwhile
   return port;
