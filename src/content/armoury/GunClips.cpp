@@ -4,6 +4,7 @@
 
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
+#include "content/armoury/Measures.h"
 #include "engine/animation/Animation.h"
 
 namespace {
@@ -50,6 +51,7 @@ void GunClips::AddFiring() {
     MoveBolt(fire, {{0, 0}, {back, 1}, {length, 0}});
     fire.events.push_back({back, "EjectAndChamber"});
   }
+  if (mechanics_.fillsItself) KeepShellInDrum(fire);
   Keep(std::move(fire));
 
   if (!isOpenBolt && !mechanics_.staysOpen) return;
@@ -123,12 +125,13 @@ void GunClips::AddTube() {
   if (!whole_->Find("Z_MagazineRoot")) return AddDrum();
   constexpr float Turned = 0.3f, Pushed = 0.35f;
   constexpr Vector3 Over{0, 0, -52};  // half as far, its flat side would mirror the lamp and look white
-  const Vector3 shells = whole_->Find("Z_LoadingShell") ? Vector3(0, 0.22f, -0.35f) : Zero;
+  constexpr Vector3 IntoReceiver{0, 0.45f, -0.15f};
   Clip open = New("Reload1", Turned);
   Turn(open, "", Over, {{0, 0}, {Turned, 1}});
   Keep(std::move(open));
   Clip load = New("Reload2", Pushed);
-  Slide(load, "Z_LoadingShell", shells, {{0, 0}, {Pushed * 0.7f, 1}, {Pushed * 0.71f, 0}, {Pushed, 0}});
+  Slide(load, "Z_LoadingShell", IntoReceiver,
+        {{0, 0}, {Pushed * 0.6f, 1}, {Pushed * 0.61f, -1}, {Pushed, 0}});  // the next one follows
   load.events.push_back({0.6f * Pushed, "RequestReloadSound", MagazineSound::MagIn});
   Keep(std::move(load));
   Clip close = New("Reload3", Turned);
@@ -141,10 +144,18 @@ void GunClips::AddDrum() {
   constexpr float Length = 1.6f;
   Clip load = New(weapon_.shortNameOfItem + "_SimLoad", Length);
   Turn(load, "Z_Magazine", {360, 0, 0}, {{0, 0}, {Length, 1}});
+  KeepShellInDrum(load);
   for (float at = 0.1f; at < Length; at += 0.25f) {
     load.events.push_back({at, "RequestReloadSound", MagazineSound::MagIn});
   }
   Keep(std::move(load));
+}
+
+// It is shown while the drum turns, and would hang in the air.
+void GunClips::KeepShellInDrum(Clip& clip) const {
+  const Bounds shells = Measures(built_).Of("Cartridges");
+  const Vector3 place(0, shells.low.y + 0.11f, shells.high.z);
+  Slide(clip, "Z_LoadingShell", place - whole_->Find("Z_LoadingShell")->LocalPosition(), {{0, 1}});
 }
 
 // The clip is held over the open action, and its cartridges are pressed down.
