@@ -176,7 +176,7 @@ void GunClips::AddStripper() {
 void GunClips::AddCylinder() {
   const auto crane = built_.Find("Crane");
   if (!crane || !crane->movement) return;
-  constexpr float Swings = 0.35f, Falls = 0.6f;
+  constexpr float Swings = 0.35f, Falls = 0.9f;
   const Times upAndDown = {{0, 0}, {Falls / 2, 1}, {Falls, 0}};
   Clip out = New("Reload1", Swings);
   Turn(out, "Crane", crane->movement->turn, {{0, 0}, {Swings, 1}});
@@ -185,11 +185,25 @@ void GunClips::AddCylinder() {
   Clip empty = New("Reload2", Falls);  // the muzzle up, in the middle of the picture
   Turn(empty, "", {70, 0, 0}, upAndDown);
   Slide(empty, "", {0, -1.5f, -0.6f}, upAndDown);
+  ExchangeRounds(empty);
   Keep(std::move(empty));
   Clip in = New("Reload3", Swings);
   Turn(in, "Crane", crane->movement->turn, {{0, 1}, {Swings, 0}});
   in.events.push_back({Swings - 0.03f, "RequestReloadSound", MagazineSound::MagIn});
   Keep(std::move(in));
+}
+
+// Cases fall out, and full ones come in.
+void GunClips::ExchangeRounds(Clip& clip) const {
+  const std::string path = "Crane/CylinderAxis/Z_Cylinder";
+  const auto cylinder = whole_->Find(path);
+  const Vector3 back = cylinder->ToLocal(cylinder->Position() + Forward);
+  const auto at = [&](float part) { return part * clip.length; };
+  for (const auto& round : cylinder->Children()) {
+    if (!round->Name().starts_with("Bullet")) continue;
+    Slide(clip, path + "/" + round->Name(), back,
+          {{0, 0}, {at(0.3f), 0}, {at(0.6f), 5}, {at(0.7f), 5}, {at(0.71f), 0.6f}, {at(0.95f), 0}});
+  }
 }
 
 void GunClips::AddCover() {

@@ -20,5 +20,6 @@ class GunClips : ClipMaker {
   void KeepShellInDrum(Clip& clip) const;
   void AddStripper();
   void AddCylinder();
+  void ExchangeRounds(Clip& clip) const;
   void AddCover();
 };
