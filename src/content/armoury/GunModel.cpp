@@ -323,7 +323,8 @@ void GunModel::AddRounds() {
   if (built_.Find("Cylinder")) return;
   const Measures measures(built_);
   const Vector3 chamber = measures.Chamber();
-  Mark("Z_AmmoEjection", whole_, chamber + Vector3(-0.12f, 0.04f, 0.12f),
+  const Bounds below = measures.Of("LowerPort");
+  Mark("Z_AmmoEjection", whole_, below.IsEmpty() ? chamber + Vector3(-0.12f, 0.04f, 0.12f) : below.Middle(),
        TurnToPort(weapon_->ejectionProperty->shellVelocity));
   const auto bolt = holders_.find("Bolt");
   Mark("Z_AmmoSlide", bolt != holders_.end() ? bolt->second : slide_ ? slide_ : whole_, chamber);

@@ -53,7 +53,7 @@ Vector3 Measures::Chamber() const {
 }
 
 Vector3 Measures::LoadingPort() const {
-  const Bounds port = Of("LoadingPort");  // right behind the barrel, unless it is modelled
+  const Bounds port = Of("LowerPort");  // right behind the barrel, unless it is modelled
   return Surface(-Up, port.IsEmpty() ? Chamber().z + 0.5f : port.high.z - 0.2f);
 }
 

@@ -22,8 +22,8 @@ void AddReceiver(Model& model) {
                                {1.2f, 1, 2});
   Details::Rail(receiver, Anodised, 196, 616, RailFoot - 0.8f);
   // Shells go in and cases come out below.
-  model.Add("LoadingPort")[Bore].Sheet(Box(140, -14.5f, 256, 14.5f, 3), Low - 0.05f, Low + 3,
-                                       {0.05f, 0.05f, 1});
+  model.Add("LowerPort")[Bore].Sheet(Box(140, -14.5f, 256, 14.5f, 3), Low - 0.05f, Low + 3,
+                                     {0.05f, 0.05f, 1});
   for (const Vector2& at : {Vector2(166, -25), {380, -25}}) Details::Pin(receiver, Steel, at, 2.6f, Side + 1);
   Details::Engrave(receiver, "12 GA", {322, -25}, 6, Side + 1, On::Left);
 

@@ -68,7 +68,7 @@ void AddStock(Model& model) {
   Details::Pin(stock, Steel, {366, -18}, 2.8f, Side);
   Details::Engrave(stock, "90", {112, 0.6f}, 6, Side + 0.8f, On::Left);
   // Cases fall out below, behind the grip.
-  stock[Bore].Sheet(Box(82, -11, 138, 11, 3), -92.2f, -80, {0.05f, 0.05f, 1});
+  model.Add("LowerPort")[Bore].Sheet(Box(82, -11, 138, 11, 3), -92.2f, -80, {0.05f, 0.05f, 1});
   for (int i = 0; i < 5; ++i) {
     const float y = -54 - 10 * static_cast<float>(i), x = 229 - 0.055f * (y + 52) * (y + 52) * 0.12f;
     stock[Polymer].OnSides(Box(x - 10, y - 1.3f, x + 10, y + 1.3f, 1.2f), 16.4f, 0.7f, {0.8f, 0.7f, 2});
