@@ -31,9 +31,9 @@ void AddReceiver(Model& model) {
   for (const Vector2& at : {Vector2(334, -26), {334, 12}}) Details::Pin(receiver, Steel, at, 2.8f, Side);
   receiver[Bore].OnRight(Box(112, -2, 302, 3, 2), Side, 0.05f, {0.02f, 0.02f, 1});  // the handle's slot
   // The tray that the belt lies in, with a stop for the cartridges' tips.
-  receiver[Steel].Sheet({{198, -24, 2}, {268, -24, 2}, {268, 25, 2}, {198, 25, 2}}, Tray - 2, Tray + 0.8f,
-                        Crisp);
-  receiver[Steel].Sheet(Box(264, -20, 268, 20, 1), Tray, Tray + 7, Crisp);
+  receiver[Phosphated].Sheet({{198, -24, 2}, {268, -24, 2}, {268, 25, 2}, {198, 25, 2}}, Tray - 2,
+                             Tray + 0.8f, Crisp);
+  receiver[Phosphated].Sheet(Box(264, -20, 268, 20, 1), Tray, Tray + 7, Crisp);
   receiver[Bore].Sheet(Box(206, -5, 262, 5, 2), Tray + 0.8f, Tray + 0.9f, {0.02f, 0.02f, 1});
   // A well on the left for magazines, for want of a belt.
   receiver[Phosphated].Bar({{Side - 2, -28, 2}, {Side + 9, -33, 2}, {Side + 9, -16, 2}, {Side - 2, -2, 3}},
