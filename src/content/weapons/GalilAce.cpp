@@ -64,9 +64,7 @@ void AddCover(Model& model) {
   cover.movement = {.way = {0, 70, 0}};
   RifleDetails::Cover(cover, Blued, Lid);
   Details::Rail(cover, Anodised, 28, 238, CoverTop - 0.6f);
-  // A small lid closes the slot of the charging handle.
-  cover[Bore].OnLeft(Box(112, 13, 236, 20, 3), Side - 1, 0.3f, {0.1f, 0.2f, 1});
-  cover[Blued].OnLeft(Box(110, 12, 196, 21, 2), Side - 0.8f, 1.4f, {0.8f, 1, 1});
+  cover[Bore].OnLeft(Box(112, 13, 236, 20, 3), Side - 1, 0.3f, {0.1f, 0.2f, 1});  // the handle's slot
   // The rear sight stands at its back.
   for (const float side : {-8.75f, 8.75f})
     cover[Blued].Plate({{2, CoverTop - 4, 1},
@@ -84,6 +82,9 @@ void AddCover(Model& model) {
                   118, 240, {1.2f, 1.6f, 1});
   bolt[Steel].Turned({{222, 0}, {222, 8, 0.5f}, {232, 8, 0.8f}, {232, 0}}, 2);
 
+  // It closes the slot behind the handle, which pushes it back.
+  model.Add("SlotLid", {0, 0, 0}, "Bolt")[Blued].OnLeft(Box(110, 12, 196, 21, 2), Side - 0.8f, 1.4f,
+                                                        {0.8f, 1, 1});
   Part& handle = model.Add("ChargingHandle", {0, 0, 0}, "Bolt");
   handle.movement = bolt.movement;
   handle[Steel].Hose(

@@ -43,6 +43,8 @@ void AddReceiver(Model& model) {
   }
   for (const Vector2& at : {Vector2(24, 16), {150, 4}, {196, 4}, {318, 4}})
     Details::Pin(receiver, Steel, at, 3, Side);
+  receiver[Bore].OnLeft(Box(214, 30.4f, 298, 35.6f, 2.5f), Side + 1.4f, 0.05f,
+                        {0.02f, 0.02f, 1});  // the handle's slot
   Details::Engrave(receiver, "VR 45", {128, 35}, 7, Side + 1.4f, On::Sides);
   receiver[Bore].Turned({{322, 0}, {322, 8.4f, 0}, {332.6f, 8.4f, 0}, {332.6f, 0}}, 31);  // room for a lamp
   receiver[Anodised].Bar(Circle(0, 31, 11.4f), 318, 334, {1, 1.2f, 2}, {Circle(0, 31, 8.6f)});
