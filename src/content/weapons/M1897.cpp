@@ -63,12 +63,12 @@ void AddReceiver(Model& model) {
   Details::Pin(bolt, Blued, {142, 3.5f}, 1.1f, 14.6f, On::Right);
 
   Part& hammer = model.Add("Hammer", {34, -22, 0});
-  hammer.movement = {.turn = {46, 0, 0}};
+  hammer.movement = {.turn = {50, 0, 0}};
   hammer[Steel].Plate({{28, -24, 4},
                        {42, -22, 4},
                        {53, -4, 6},
-                       {56, 7, 2},
-                       {46, 9, 3},
+                       {54, 4, 2},
+                       {46, 7, 3},
                        {36, 9, 8},
                        {22, 18, 2},
                        {18, 14, 2},
