@@ -19,6 +19,16 @@ Vector4 LightOf(Colour colour, float times = 1) { return Vector4(colour.r, colou
 
 bool IsSun(const Light& light) { return light.kind == Light::Kind::Sun; }
 
+// How much of its light falls there.
+float Reach(const Light& light, Vector3 place) {
+  if (IsSun(light)) return 1;
+  const Vector3 way = place - light.object->Position();
+  const float fading = Clamp01(1 - glm::dot(way, way) / std::max(light.range * light.range, 1e-4f));
+  const bool isBeside = light.kind == Light::Kind::Spot &&
+                        AngleBetween(way, light.object->ForwardDirection()) > light.spotAngle / 2;
+  return isBeside ? 0 : fading * fading;
+}
+
 }  // namespace
 
 Lighting::Lighting() : background(Sky::Day), above_(LightOf(Sky::DayAmbient)), below_(above_ * Below) {
@@ -42,13 +52,14 @@ Lighting::Lighting() : background(Sky::Day), above_(LightOf(Sky::DayAmbient)), b
   surroundings_ = sky->surroundings;
 }
 
-float Lighting::Brightness() const {
-  if (!isExposed_) return 1;
-  float light = above_.y;
-  for (const Ref<Light>& each : lights_) {
-    if (IsSun(*each)) light += LightOf(each->colour, each->intensity).y;
-  }
-  return std::min(std::sqrt(light * exposure_), 1.0f);
+Colour Lighting::OnDust(Vector3 place) const {
+  if (!isExposed_) return {};
+  constexpr float Sunny = 2.7f;  // exposed light that falls on what lies in the sun
+  Vector4 light = above_;
+  for (const Ref<Light>& each : lights_)
+    light += LightOf(each->colour, each->intensity * Reach(*each, place));
+  const Vector4 shown = glm::sqrt(glm::min(light * (exposure_ / Sunny), 1.0f));
+  return {shown.x, shown.y, shown.z, 1};
 }
 
 Ref<Light> Lighting::ShadowSun() const {

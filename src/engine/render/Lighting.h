@@ -44,8 +44,8 @@ class Lighting {
   Colour background;
 
   View SeenBy(const Camera& camera, int pictureHeight) const;
-  // How bright things look that lie in no lamp's light: 1 by day.
-  float Brightness() const;
+  // What makes dust and smoke there as dark as what they rise from: white on a sunny day.
+  Colour OnDust(Vector3 place) const;
   // The sun whose shadows are seen, if any.
   Ref<Light> ShadowSun() const;
 

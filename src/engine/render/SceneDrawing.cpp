@@ -125,10 +125,10 @@ void SceneDrawing::AddParticles(const ParticleSystem& system) {
   const std::vector<Particle> living = system.Living();
   if (living.empty()) return;
   Mesh& mesh = *particles_.emplace_back(std::make_unique<Mesh>());
-  const float bright = system.shines ? 1 : lighting_->Brightness(), opacity = Opacity::Of(*system.object);
+  Colour tint = system.shines ? Colour() : lighting_->OnDust(system.object->Position());
+  tint.a = Opacity::Of(*system.object);
   for (const Particle& particle : living) {
-    mesh.AddBillboard(particle.place, particle.size,
-                      particle.colour * Colour{bright, bright, bright, opacity});
+    mesh.AddBillboard(particle.place, particle.size, particle.colour * tint);
   }
   const Shared<Material> material = hasLook ? renderer->SharedMaterial() : nullptr;
   const auto end = static_cast<std::uint32_t>(mesh.triangles.size());
