@@ -11,25 +11,29 @@ using Particles::InColour;
 namespace {
 
 // Dust that hangs in the air, and what is thrown out before it: one is seen before light walls, one before
-// dark ones.
+// dark ones. Both are thin, and leave a little before the surface, which would cut them off.
 constexpr ParticleSettings Puff{.playsByItself = false,
                                 .duration = 0.1f,
                                 .burst = 14,
                                 .lifetime = 1.2f,
-                                .speed = 0.8f,
+                                .speed = 1.3f,
+                                .slowest = 0.2f,
                                 .spread = 70,
+                                .ahead = 0.12f,
                                 .gravity = -0.3f,
-                                .size = 0.6f,
-                                .sizeAtEnd = 1.4f,
+                                .size = 0.3f,
+                                .sizeAtEnd = 1.3f,
                                 .shines = false};
 constexpr ParticleSettings Jet{.playsByItself = false,
                                .duration = 0.1f,
                                .burst = 10,
                                .lifetime = 0.45f,
                                .speed = 3,
+                               .slowest = 0.2f,
                                .spread = 35,
-                               .size = 0.25f,
-                               .sizeAtEnd = 0.8f,
+                               .ahead = 0.1f,
+                               .size = 0.2f,
+                               .sizeAtEnd = 0.7f,
                                .shines = false};
 constexpr ParticleSettings Chips{.playsByItself = false,
                                  .duration = 0.1f,
@@ -97,15 +101,16 @@ constexpr ParticleSettings Flames{.playsByItself = false,
                                   .colourAtEnd = {0.9f, 0.15f, 0.02f, 0}};
 
 constexpr ParticleSettings Scaled(ParticleSettings settings, float scale) {
-  settings.size *= scale, settings.sizeAtEnd *= scale, settings.speed *= scale;
+  settings.size *= scale, settings.sizeAtEnd *= scale;
+  settings.speed *= scale, settings.ahead *= scale;
   return settings;
 }
 
-constexpr Colour PaleDust{0.95f, 0.93f, 0.89f, 0.8f}, Grit{0.4f, 0.38f, 0.35f, 0.65f},
+constexpr Colour PaleDust{0.9f, 0.88f, 0.84f, 0.35f}, Grit{0.5f, 0.48f, 0.45f, 0.35f},
     Rubble{0.25f, 0.24f, 0.23f, 1};
-constexpr Colour Earth{0.74f, 0.6f, 0.42f, 0.7f}, Soil{0.38f, 0.27f, 0.16f, 0.55f},
+constexpr Colour Earth{0.74f, 0.6f, 0.42f, 0.35f}, Soil{0.38f, 0.27f, 0.16f, 0.35f},
     Clods{0.2f, 0.13f, 0.07f, 1};
-constexpr Colour Sawdust{0.96f, 0.86f, 0.64f, 0.6f}, Bark{0.5f, 0.34f, 0.17f, 0.55f},
+constexpr Colour Sawdust{0.9f, 0.8f, 0.6f, 0.3f}, Bark{0.5f, 0.34f, 0.17f, 0.35f},
     Splinters{0.3f, 0.18f, 0.08f, 1};
 constexpr Colour Fluff{0.42f, 0.39f, 0.36f, 0.3f}, Threads{0.24f, 0.21f, 0.2f, 0.9f};
 

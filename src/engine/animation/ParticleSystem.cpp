@@ -67,10 +67,12 @@ void ParticleSystem::Emit(int count) {
     const float aside = Draw(0, spread), around = Draw(0, 360);
     const float pace = speed * scale * (slowest < 1 ? Draw(slowest, 1) : 1);
     const Vector3 velocity = FromAngles({0, 0, around}) * FromAngles({aside, 0, 0}) * Forward * pace;
+    const Vector3 start = Forward * (ahead * scale);
     if (follows) {
-      flying_.push_back({Zero, velocity, 0, Time::frameCount});
+      flying_.push_back({start, velocity, 0, Time::frameCount});
     } else {
-      flying_.push_back({object->Position(), object->DirectionToWorld(velocity), 0, Time::frameCount});
+      flying_.push_back({object->Position() + object->DirectionToWorld(start),
+                         object->DirectionToWorld(velocity), 0, Time::frameCount});
     }
   }
 }

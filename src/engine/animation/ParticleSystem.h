@@ -19,6 +19,7 @@ struct ParticleSettings {
   float speed = 1;       // metres a second, forward
   float slowest = 1;     // the part of it that the slowest ones have
   float spread = 20;     // degrees to each side of forward
+  float ahead = 0;       // metres before the object from which they leave
   float gravity = 0;     // metres a second, each second, downwards
   bool follows = false;  // living particles move along with the object
 
