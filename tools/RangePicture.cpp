@@ -209,7 +209,7 @@ int main(int count, char** arguments) {
                                                  laidOut = start - began;
   const bool isForMarksman = Contains(name, "Marksman");
   if (pack > 0) range->Find("RangeExterior")->SetActive(isForMarksman);
-  if (pack > 0) range->Find("Mesh_DefaultRange/Sign")->SetActive(isForMarksman);
+  if (pack == 1) range->Find("Mesh_DefaultRange/Sign")->SetActive(isForMarksman);
   if (pack > 0) range->Find("Yard")->SetActive(!isForMarksman);
   if (wishes.contains("targets")) {
     ShowTargets(places, pack);
