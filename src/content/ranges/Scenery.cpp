@@ -99,9 +99,10 @@ void AddTurf(Joinery& setting, const Ground& ground, const Terrain::HeightAt& he
     if (side < 0) std::ranges::reverse(across);
     std::vector<float> away = Lines(Start, End, 1.8f);
     away.insert(away.begin(), {-90, -60, -40, -26, -16, -10});
+    away.push_back(End);
     Terrain::Add(mesh, across, away, heightAt, tint);
   }
-  std::vector<float> across = Lines(-33, 33, 2.2f), away = Lines(End - 0.3f, 60, 1);
+  std::vector<float> across = Lines(-33, 33, 1.1f), away = Lines(End - 0.3f, 60, 1);
   for (const float x : {44.0f, 64.0f, 90.0f, 125.0f}) across.push_back(x), across.insert(across.begin(), -x);
   for (const float z : {66.0f, 76.0f, 92.0f, 115.0f, 145.0f}) away.push_back(z);
   Terrain::Add(mesh, across, away, heightAt, tint);
