@@ -8,6 +8,7 @@
 #include "content/ranges/Props.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
+#include "range/weapon/TrueShape.h"
 
 namespace {
 
@@ -49,6 +50,32 @@ void Age(Mesh& mesh, size_t from, Dice& dice) {
     Colour& colour = mesh.vertices[i].colour;
     colour = colour * Colour{bright * (1 + warm), bright, bright * (1 - warm), 1};
   }
+}
+
+// Of what fills its box only in part; none for all else.
+std::vector<Vector4> SidesOf(const Ground::Thing& thing) {
+  constexpr int Around = 16;  // of what is round
+  const bool isRoof = thing.shape == Ground::Shape::Roof;
+  if (!isRoof && thing.shape != Ground::Shape::Barrel && thing.shape != Ground::Shape::Tyre) return {};
+  const Vector3 middle = (thing.low + thing.high) / 2.0f, half = (thing.high - thing.low) / 2.0f;
+  std::vector<Vector4> sides;
+  const auto add = [&](Vector3 outwards, Vector3 point) {
+    const Vector3 normal = glm::normalize(outwards);
+    sides.emplace_back(normal, -glm::dot(normal, point));
+  };
+  for (const Vector3& axis : {Right, Up, Forward}) {
+    for (const float side : {-1.0f, 1.0f}) add(axis * side, middle + half * side);
+  }
+  if (isRoof) {
+    const Vector3 across = half.x < half.z ? Right : Forward, ridge = middle + Up * half.y;
+    for (const float side : {-2.0f, 2.0f}) add(across * (side * half.y) + Up * glm::dot(across, half), ridge);
+    return sides;
+  }
+  for (int i = 0; i < Around; ++i) {
+    const Vector3 way = AroundAxis(Up, 360.0f * static_cast<float>(i) / Around) * Forward;
+    add(way, middle + way * half.x);
+  }
+  return sides;
 }
 
 }  // namespace
@@ -148,8 +175,10 @@ void Things::AddColliders(const Ref<SceneObject>& place, const Ground& ground) {
   for (const Ground::Thing& thing : ground.Things()) {
     if (!thing.isSolid || thing.shape == Ground::Shape::Object) continue;
     const char* const surface = SurfaceOf(thing.finish);
-    Ref<SceneObject>& solid = kinds[surface];
+    const std::vector<Vector4> sides = SidesOf(thing);
+    Ref<SceneObject> own, &solid = sides.empty() ? kinds[surface] : own;
     if (!solid) solid = NewObject(surface, place), solid->Retag(surface);
+    if (!sides.empty()) solid->Add<TrueShape>()->sides = sides;
     const auto collider = solid->Add<BoxCollider>();
     collider->SetCentre((thing.low + thing.high) / 2.0f);
     collider->SetSize(thing.high - thing.low);

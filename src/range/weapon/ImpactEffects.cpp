@@ -12,6 +12,7 @@
 #include "range/weapon/HitSurface.h"
 #include "range/weapon/ShotDecals.h"
 #include "range/weapon/TrackForSeconds.h"
+#include "range/weapon/TrueShape.h"
 #include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
 
@@ -77,13 +78,14 @@ void ImpactEffects::StartFlame(const RayHit& hit, bool follows) {
 // From the beginning, out of the surface. Close by it is smaller, so that it never hides the view.
 void ImpactEffects::Show(const Ref<ParticleSystem>& system, const RayHit& hit) {
   constexpr float WholeFrom = 12, Least = 0.1f;  // metres, and the part that is always left
-  if (!system) return;
+  const std::optional<RayHit> seen = TrueShape::Under(hit);
+  if (!system || !seen) return;
   const bool isStillShown = system->object->IsActive();
-  system->object->SetPosition(hit.point);
-  system->object->SetRotation(LookRotation(hit.normal));
+  system->object->SetPosition(seen->point);
+  system->object->SetRotation(LookRotation(seen->normal));
   system->object->SetActive(true);
   const auto eye = Camera::Main();
-  const float distance = eye ? glm::distance(eye->object->Position(), hit.point) : WholeFrom;
+  const float distance = eye ? glm::distance(eye->object->Position(), seen->point) : WholeFrom;
   for (const Ref<ParticleSystem>& part : system->object->GetAllBelow<ParticleSystem>()) {
     part->scale = std::clamp(distance / WholeFrom, Least, 1.0f);
   }

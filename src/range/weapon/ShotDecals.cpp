@@ -9,6 +9,7 @@
 #include "range/targets/RoundPart.h"
 #include "range/targets/TargetHandler.h"
 #include "range/weapon/HitSurface.h"
+#include "range/weapon/TrueShape.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 
@@ -65,13 +66,15 @@ void ShotDecals::InitDecalPool() {
 void ShotDecals::CreateShotDecal(const RayHit& hit, float decScale) {
   const auto surface = hit.collider->object;
   if (layout.decals.empty() || surface->Name() == "ClothTarget") return;  // paper keeps its own
+  const std::optional<RayHit> seen = TrueShape::Under(hit);
+  if (!seen) return;
   Ref<SceneObject>& hole = layout.decals[layout.nextDecal];
   layout.nextDecal = (layout.nextDecal + 1) % layout.decals.size();
   // The last one may have gone with what it was in.
   if (!hole) hole = Instantiate(Resources::LoadTemplate(Template), layout.decalParent);
   hole->SetParent(layout.decalParent);
-  hole->SetPosition(hit.point);
-  hole->SetRotation(LookRotation(hit.normal));
+  hole->SetPosition(seen->point);
+  hole->SetRotation(LookRotation(seen->normal));
   hole->SetLocalScale(One * decScale);
   KeepOnPlate(*hole, *surface);
   if (Carries(*surface)) hole->SetParent(surface);

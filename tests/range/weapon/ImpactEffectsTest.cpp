@@ -1,6 +1,7 @@
 #include "engine/resources/Resources.h"
 #include "range/targets/RoundPart.h"
 #include "range/weapon/TrackForSeconds.h"
+#include "range/weapon/TrueShape.h"
 #include "support/RangeWeaponTest.h"
 
 class ImpactEffectsTest : public RangeWeaponTest {
@@ -54,6 +55,22 @@ TEST_F(ImpactEffectsTest, FollowTheSurfaceAndTheRounds) {
     EXPECT_EQ(Shown(), Names()) << tag;
     DestroyNow(Find("Impact Particles"));
   }
+}
+
+TEST_F(ImpactEffectsTest, LieOnWhatIsSeenInTheBoxThatWasHit) {
+  gun->InitImpacts();
+  const auto shape = AddWall("Impact_Wood", 10.5f)->Add<TrueShape>();
+  const auto hit = *Physics::Cast({Zero, Forward}, 20);
+  shape->sides = {{Up, 1}};  // all of it is below
+  gun->ImpactParticle(hit);
+  EXPECT_TRUE(Shown().empty());
+  shape->sides = {{-Forward, 10.2f}};
+  gun->ImpactParticle(hit);
+  float away = 0;
+  for (const auto& effect : Find("Impact Particles")->Children()) {
+    if (effect->IsActive()) away = effect->Position().z;
+  }
+  EXPECT_FLOAT_EQ(away, 10.2f);
 }
 
 TEST_F(ImpactEffectsTest, RaiseClothFromBodies) {
