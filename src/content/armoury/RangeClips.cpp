@@ -6,6 +6,8 @@
 namespace {
 
 constexpr const char* Reload = "RangeReload";
+constexpr float Taken = 0.02f;    // decimetres that a part gives way when a hand takes hold of it
+constexpr float Straight = 0.8f;  // ... that a magazine has to go before it is free
 
 Clip::Event Heard(float time, MagazineSound sound) { return {time, "RequestReloadSound", sound}; }
 Clip::Event Heard(float time, SlidePosition slide) { return {time, "RequestSlideSound", slide}; }
@@ -82,12 +84,31 @@ void RangeClips::CycleByHand(Clip& clip, float from, float length) const {
 
 // ---- Magazines
 
+// What belongs on top of a weapon comes past its side, where the hand is, and goes straight in at the end.
+void RangeClips::BringOver(Clip& clip, const std::string& path, Vector3 way, Vector3 aside,
+                           const Times& times) const {
+  const auto moving = whole_->Find(path);
+  if (!moving) return;
+  Clip::Part part{.path = "Z_Weapon/" + path};
+  for (const auto& [time, much] : times) {
+    const Vector3 moved = way * std::min(much, Straight) + aside * std::max(much - Straight, 0.0f);
+    part.positions.push_back({time, moving->LocalPosition() + moved});
+  }
+  clip.parts.push_back(std::move(part));
+}
+
 void RangeClips::TakeMagazineOut(Clip& clip, const Times& times) const {
+  const auto magazine = built_.Find("Magazine");
   const auto threshold = whole_->Find("Z_MagazineRoot/Z_MagThreshold");
+  const bool isOnTop = mechanics_.magazine == MagazineType::Top && magazine && magazine->movement;
   for (const char* const path : {Magazine, "Z_MagazineRoot/Z_MagazineTop", "Z_MagazineRoot/Z_SideMagazine"}) {
-    const auto magazine = whole_->Find(path);
-    if (!magazine || !threshold) continue;
-    Slide(clip, path, Normalised(threshold->LocalPosition() - magazine->LocalPosition()), times);
+    const auto moving = whole_->Find(path);
+    if (!moving || !threshold) continue;
+    if (isOnTop) {
+      BringOver(clip, path, Normalised(ToGame(magazine->movement->way)), {0.6f, -1.5f, 0}, times);
+    } else {
+      Slide(clip, path, Normalised(threshold->LocalPosition() - moving->LocalPosition()), times);
+    }
   }
 }
 
@@ -101,10 +122,13 @@ void RangeClips::AddMagazineChange() {
   Clip reload = New(Reload, length);
   BringUp(reload, {{0, 0}, {at(0.16f), 1}, {at(0.84f), 1}, {length, 0}});
   TakeMagazineOut(reload, {{0, 0},
-                           {at(0.18f), 0},
+                           {at(0.11f), 0},
+                           {at(0.12f), Taken},
+                           {at(0.18f), Taken},
+                           {at(0.22f), Straight},
                            {at(0.36f), 5},
                            {at(0.46f), 5},
-                           {at(0.66f), 0.8f},
+                           {at(0.66f), Straight},
                            {at(0.7f), 0.5f},
                            {at(0.76f), 0}});
   const auto magazine = built_.Find("Magazine");

@@ -23,6 +23,7 @@ namespace {
 
 constexpr float Centimetre = 0.1f;                                         // in game units
 constexpr float Unseen = 0.02f * Centimetre;                               // that a surface may be off
+constexpr const char* Drawn = "Z_SlideRoot/Z_Slide_Range";                 // by hand
 constexpr Vector3 Elbows[] = {{1.9f, -3.4f, 1.2f}, {-1.9f, -3.6f, 1.6f}};  // from the eye
 
 // Without what other parts cover.
@@ -114,30 +115,42 @@ void PlayersHands::AddHand(Side side) {
 void PlayersHands::AddWorks() {
   const Weapon& weapon = *weapon_;
   const Model::Built& built = *Weapons::Find(weapon.shortNameOfItem);
-  constexpr const char* Slide = "Z_SlideRoot/Z_Slide_Range";
   const Vector3 trigger = object->LocalPosition(), supported = trigger + hands_[Supporting].place,
                 away = supported - Up * 5.0f;  // where the player has his cartridges
-  const Bounds magazine = Measures(built).Of("Magazine");
-  const MagazineType type = Mechanics::Of(weapon).magazine;
-  const bool isInGrip = weapon.weaponType == WeaponType::Pistol && magazine.high.z > trigger.z,
-             isPressedIn = type == MagazineType::Stripper;
-  const Vector3 taken = isInGrip      ? supported
-                        : isPressedIn ? magazine.Middle() + Up * 0.55f
-                                      : Vector3(Lerp(magazine.low.x, magazine.high.x, 0.35f), magazine.low.y,
-                                                magazine.Middle().z);
-  if (type == MagazineType::Top) {  // an empty Z_Magazine may move along
-    works_.push_back({Supporting, "Z_MagazineRoot/Z_MagazineTop", away, true});
-  } else {
-    for (const char* const name : {"Z_MagazineRoot/Z_Magazine", "Z_MagazineRoot/Z_SideMagazine"}) {
-      works_.push_back({isPressedIn ? Shooting : Supporting, name, taken});
-    }
-  }
-  if (built.Find("ForeEnd")) works_.push_back({Supporting, Slide, supported});
+  if (built.Find("ForeEnd")) works_.push_back({Supporting, Drawn, supported});
   if (built.Find("Crane")) works_.push_back({Supporting, "Crane", away, true});
   if (const auto handle = built.Find("BoltHandle")) {
     works_.push_back({Shooting,
-                      fmt::format("{}/Z_LeverRoot_Range/Z_Lever_Range", Slide),
+                      fmt::format("{}/Z_LeverRoot_Range/Z_Lever_Range", Drawn),
                       {handle->low.x, handle->low.y, handle->high.z}});
+  }
+  AddMagazineWork(supported);
+}
+
+void PlayersHands::AddMagazineWork(Vector3 supported) {
+  const Bounds magazine = Measures(*Weapons::Find(weapon_->shortNameOfItem)).Of("Magazine");
+  const Vector3 middle = magazine.Middle();
+  const Vector3 below(Lerp(magazine.low.x, magazine.high.x, 0.35f), magazine.low.y, middle.z);
+  const bool isInGrip =
+                 weapon_->weaponType == WeaponType::Pistol && magazine.high.z > object->LocalPosition().z,
+             isUpright = magazine.Size().y > magazine.Size().z;
+  const Quaternion fromSide = AroundAxis(Forward, 90);
+  switch (Mechanics::Of(*weapon_).magazine) {
+    case MagazineType::Top:  // an empty Z_Magazine may move along
+      works_.push_back({Supporting, "Z_MagazineRoot/Z_MagazineTop",
+                        WithY(middle, std::min(middle.y, magazine.low.y + 0.8f))});
+      works_.back().grip =
+          isUpright ? AroundAxis(Right, 90) * fromSide : AroundAxis(Up, 60) * AroundAxis(Forward, 50);
+      break;
+    case MagazineType::Side:
+      works_.push_back({Supporting, "Z_MagazineRoot/Z_SideMagazine", WithY(below, middle.y)});
+      works_.back().grip = AroundAxis(Up, 90);
+      break;
+    case MagazineType::Stripper:
+      works_.push_back({Shooting, "Z_MagazineRoot/Z_Magazine", middle + Up * 0.55f});
+      break;
+    default:
+      works_.push_back({Supporting, "Z_MagazineRoot/Z_Magazine", isInGrip ? supported : below});
   }
 }
 
@@ -149,6 +162,7 @@ void PlayersHands::FirstFrame() {
   object->SetLocalPosition(WithX(Measures(built).Of("Trigger").Middle(), 0));
   Take(Holding::Of(*weapon_, built, Mounted::On(*whole)));
   AddWorks();
+  if (Mechanics::Of(*weapon_).magazine == MagazineType::Top) magazineOnTop_ = whole->Find("Z_MagazineRoot");
   for (Work& work : works_) {
     work.object = whole->Find(work.part);
     if (!work.object) continue;
@@ -198,17 +212,23 @@ void PlayersHands::LateFrame() {
   constexpr float Highest = 1.5f;                // an arm before the eye would hide everything
   const Vector3 mirrored(PlayerSettings::RIGHTHANDED ? 1 : -1, 1, 1);
   object->SetLocalScale(mirrored);
+  if (magazineOnTop_) magazineOnTop_->SetLocalScale(mirrored);
   Vector3 moved[] = {Zero, Zero};
+  Quaternion turned[] = {NoTurn, NoTurn};
   for (Work& work : works_) {
     work.held = Clamp01(work.held + (work.IsMoved() ? Time::frame / Taken : -Time::frame / LetGo));
     if (work.held == 0) continue;
     const Vector3 way = object->ToLocal(work.carrier->ToWorld(work.hold)) - hands_[work.side].place;
-    moved[work.side] += way * SmoothStep(0, 1, work.held);
+    const float part = SmoothStep(0, 1, work.held);
+    moved[work.side] = Lerp(moved[work.side], way, part);
+    turned[work.side] = Slerp(turned[work.side], work.grip, part);
   }
   const auto eye = object->GetAbove<Camera>();
   for (const Side side : {Shooting, Supporting}) {
     const auto& [hand, forearm, place] = hands_[side];
-    hand->SetLocalPosition(WithY(moved[side], std::min(moved[side].y, Highest)));
+    hand->SetLocalRotation(turned[side]);
+    hand->SetLocalPosition(WithY(moved[side], std::min(moved[side].y, Highest)) + place -
+                           turned[side] * place);
     if (!eye) continue;
     const Vector3 elbow = hand->ToLocal(eye->object->ToWorld(Elbows[side] * mirrored));
     forearm->SetLocalRotation(LookRotation(elbow - forearm->LocalPosition()));

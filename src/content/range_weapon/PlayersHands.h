@@ -26,8 +26,9 @@ class PlayersHands final : public Component {
   struct Work {
     Side side;
     std::string part;
-    Vector3 hold;          // where the hand takes the part, on the resting weapon
-    bool isAside = false;  // then it is where the hand waits
+    Vector3 hold;              // where the hand takes the part, on the resting weapon
+    bool isAside = false;      // then it is where the hand waits
+    Quaternion grip = NoTurn;  // how the hand turns to take it
     Ref<SceneObject> object = nullptr, carrier = nullptr;
     Vector3 place{0, 0, 0};
     Quaternion turn = NoTurn;
@@ -40,9 +41,11 @@ class PlayersHands final : public Component {
   void CloseAroundKnob();
   void Take(const Holding& holding);
   void AddWorks();
+  void AddMagazineWork(Vector3 supported);
 
   Row<Weapon> weapon_;
   std::array<Shared<Mesh>, 2> resting_, closed_;  // around a bolt's knob, if it has one
   std::array<Hand, 2> hands_;
-  std::vector<Work> works_;
+  std::vector<Work> works_;         // if a hand has several to do, the last one counts
+  Ref<SceneObject> magazineOnTop_;  // leaves past the side of the hand that takes it
 };

@@ -59,12 +59,16 @@ TEST_F(HoldingTest, TheOtherHandHoldsWhatIsMadeForItAndKeepsClearOfTheRest) {
 
 TEST_F(HoldingTest, WhoeverChangesAMagazineHasItInHisHand) {
   constexpr float Drawn = 1, Held = 0.6f;  // decimetres
-  for (const Row<Weapon> weapon :
-       {WeaponTables::weapon_AK47, WeaponTables::weapon_AWSM, WeaponTables::weapon_FAMASG2}) {
+  const std::pair<Row<Weapon>, const char*> cases[] = {{WeaponTables::weapon_AK47, "Z_Magazine"},
+                                                       {WeaponTables::weapon_AWSM, "Z_Magazine"},
+                                                       {WeaponTables::weapon_FAMASG2, "Z_Magazine"},
+                                                       {WeaponTables::weapon_P90, "Z_MagazineTop"},
+                                                       {WeaponTables::weapon_BrenMkII, "Z_MagazineTop"}};
+  for (const auto& [weapon, name] : cases) {
     SCOPED_TRACE(weapon->shortNameOfItem);
     Take(weapon);
     const auto hands = gun->object->GetBelow<PlayersHands>()->object, hand = hands->Find("Supporting"),
-               magazine = hands->Parent()->Parent()->Find("Z_MagazineRoot/Z_Magazine");
+               magazine = hands->Parent()->Parent()->Find("Z_MagazineRoot")->Find(name);
     const auto mounted = Mounted::On(*gun->Gun->Find("Z_Weapon"));
     const Vector3 fist =
         Holding::Of(*weapon, *Weapons::Find(weapon->shortNameOfItem), mounted).supporting.at * 0.1f;
