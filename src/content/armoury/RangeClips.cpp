@@ -5,7 +5,8 @@
 
 namespace {
 
-constexpr const char* Reload = "RangeReload";
+constexpr const char *Reload = "RangeReload",
+                     *Lever = "Z_SlideRoot/Z_Slide_Range/Z_LeverRoot_Range/Z_Lever_Range";
 constexpr float Taken = 0.02f;    // decimetres that a part gives way when a hand takes hold of it
 constexpr float Straight = 0.8f;  // ... that a magazine has to go before it is free
 
@@ -64,15 +65,11 @@ void RangeClips::AddCharging() {
 }
 
 void RangeClips::CycleByHand(Clip& clip, float from, float length) const {
-  const bool hasLever = whole_->Find("Z_SlideRoot/Z_Slide_Range/Z_LeverRoot_Range/Z_Lever_Range") != nullptr;
+  const bool hasLever = whole_->Find(Lever) != nullptr;
   const float lifted = hasLever ? 0.2f : 0, turned = from + lifted * length, back = from + 0.45f * length,
               away = from + 0.55f * length, home = from + (1 - lifted) * length;
   Slide(clip, RangeSlide, stroke_, {{from, 0}, {turned, 0}, {back, 1}, {away, 1}, {home, 0}});
-  if (const auto handle = built_.Find("BoltHandle"); hasLever && handle && handle->movement) {
-    const Vector3 turn{0, 0, -std::abs(handle->movement->turn.z)};
-    Turn(clip, "Z_SlideRoot/Z_Slide_Range/Z_LeverRoot_Range/Z_Lever_Range", turn,
-         {{from, 0}, {turned, 1}, {home, 1}, {from + length, 0}});
-  }
+  LiftLever(clip, {{from, 0}, {turned, 1}, {home, 1}, {from + length, 0}});
   if (const auto hammer = built_.Find("Hammer"); hammer && hammer->movement) {  // gives way to the bolt
     const float pressed = Lerp(turned, back, 0.4f), free = Lerp(away, home, 0.6f);
     Turn(clip, "Z_HammerRoot/Z_Hammer", {0, 0, 1.4f * std::abs(hammer->movement->turn.x)},
@@ -80,6 +77,11 @@ void RangeClips::CycleByHand(Clip& clip, float from, float length) const {
   }
   clip.events.push_back(Heard(back, SlidePosition::Extended));
   clip.events.push_back(Heard(home - 0.02f, SlidePosition::Returned));
+}
+
+void RangeClips::LiftLever(Clip& clip, const Times& times) const {
+  const auto handle = built_.Find("BoltHandle");
+  if (handle && handle->movement) Turn(clip, Lever, {0, 0, -std::abs(handle->movement->turn.z)}, times);
 }
 
 // ---- Magazines
@@ -164,8 +166,9 @@ void RangeClips::AddClipLoading() {
   const bool isOpen = mechanics_.staysOpen;  // since the last round
   Slide(reload, RangeSlide, stroke_,
         {{0, isOpen}, {Opens - 0.2f, isOpen}, {Opens, 1}, {Closes, 1}, {Closes + 0.15f, 0}});
-  Slide(reload, Magazine, Up,
-        {{0, 0}, {Opens, 0}, {Opens + 0.01f, 4}, {Shown, 1}, {Shown + 0.2f, 0.8f}, {Pressed, 0}});
+  LiftLever(reload, {{0, 0}, {Opens - 0.3f, 0}, {Opens - 0.2f, 1}, {Closes + 0.15f, 1}, {Closes + 0.25f, 0}});
+  BringOver(reload, Magazine, Up, {-0.6f, -0.8f, 0.2f},
+            {{0, 0}, {Opens, 0}, {Opens + 0.01f, 4}, {Shown, 1}, {Shown + 0.2f, 0.8f}, {Pressed, 0}});
   reload.events = {Heard(isOpen ? 0 : Opens, SlidePosition::Extended), Heard(Pressed, MagazineSound::MagIn),
                    Heard(Closes + 0.1f, SlidePosition::Returned)};
   Keep(std::move(reload));

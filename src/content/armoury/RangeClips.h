@@ -13,6 +13,7 @@ class RangeClips : ClipMaker {
   void AddFiring();
   void AddCharging();
   void CycleByHand(Clip& clip, float from, float length) const;
+  void LiftLever(Clip& clip, const Times& times) const;
   void AddMagazineChange();
   void BringOver(Clip& clip, const std::string& path, Vector3 way, Vector3 aside, const Times& times) const;
   void TakeMagazineOut(Clip& clip, const Times& times) const;  // in times of a decimetre

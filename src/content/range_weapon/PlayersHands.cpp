@@ -112,6 +112,10 @@ void PlayersHands::AddHand(Side side) {
   hand.forearm = Show("Forearm", hand.object, {glove, Finishes::Of(Finish::Drill)});
 }
 
+PlayersHands::Side PlayersHands::Who(bool isRightHand) {
+  return isRightHand == PlayerSettings::RIGHTHANDED ? Shooting : Supporting;
+}
+
 void PlayersHands::AddWorks() {
   const Weapon& weapon = *weapon_;
   const Model::Built& built = *Weapons::Find(weapon.shortNameOfItem);
@@ -120,7 +124,7 @@ void PlayersHands::AddWorks() {
   if (built.Find("ForeEnd")) works_.push_back({Supporting, Drawn, supported});
   if (built.Find("Crane")) works_.push_back({Supporting, "Crane", away, true});
   if (const auto handle = built.Find("BoltHandle")) {
-    works_.push_back({Shooting,
+    works_.push_back({Who(true),
                       fmt::format("{}/Z_LeverRoot_Range/Z_Lever_Range", Drawn),
                       {handle->low.x, handle->low.y, handle->high.z}});
   }
@@ -146,8 +150,9 @@ void PlayersHands::AddMagazineWork(Vector3 supported) {
       works_.push_back({Supporting, "Z_MagazineRoot/Z_SideMagazine", WithY(below, middle.y)});
       works_.back().grip = AroundAxis(Up, 90);
       break;
-    case MagazineType::Stripper:
-      works_.push_back({Shooting, "Z_MagazineRoot/Z_Magazine", middle + Up * 0.55f});
+    case MagazineType::Stripper:  // from the right: on the left a stock would go through the arm
+      works_.push_back({Who(true), "Z_MagazineRoot/Z_Magazine", middle + Up * 0.55f});
+      if (!PlayerSettings::RIGHTHANDED) works_.back().grip = fromSide;
       break;
     default:
       works_.push_back({Supporting, "Z_MagazineRoot/Z_Magazine", isInGrip ? supported : below});

@@ -40,6 +40,7 @@ class PlayersHands final : public Component {
   void AddHand(Side side);
   void CloseAroundKnob();
   void Take(const Holding& holding);
+  static Side Who(bool isRightHand);
   void AddWorks();
   void AddMagazineWork(Vector3 supported);
 
