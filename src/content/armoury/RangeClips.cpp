@@ -176,19 +176,33 @@ void RangeClips::AddClipLoading() {
 
 // ---- Round by round
 
+void RangeClips::Show(Clip& clip, const std::string& path, const Times& times) const {
+  if (!whole_->Find(path)) return;
+  Clip::Part part{.path = "Z_Weapon/" + path};
+  for (const auto& [time, much] : times) part.scales.push_back({time, One * much});
+  clip.parts.push_back(std::move(part));
+}
+
+// Each shell comes in the hand, which goes back for the next one without it.
 void RangeClips::AddSingleRounds() {
-  constexpr float Turned = 0.25f, Pushed = 0.4f;
+  constexpr const char* Shell = "Z_LoadingShell";
+  constexpr Vector3 In{0, 0.22f, -0.35f};
+  constexpr float Turned = 0.25f, Pushed = 0.4f, Fetched = -3;
   const auto turn = [&](const std::string& name, float from, float to) {
     Clip clip = New(name, Turned);
     BringUp(clip, {{0, from}, {Turned, to}});
+    Slide(clip, Shell, In, {{0, to * Fetched}});
+    Show(clip, Shell, {{0, to}});
     Keep(std::move(clip));
   };
   const std::string name = Reload;
   turn(name + "1", 0, 1);
   Clip load = New(name + "2", Pushed);
-  Slide(load, "Z_LoadingShell", {0, 0.22f, -0.35f}, {{0, -4}, {0.55f * Pushed, 0}, {Pushed, 1}});
+  const auto at = [](float part) { return part * Pushed; };
+  Slide(load, Shell, In, {{0, Fetched}, {at(0.45f), 0}, {at(0.65f), 1}, {Pushed, Fetched}});
+  Show(load, Shell, {{0, 1}, {at(0.65f), 1}, {at(0.66f), 0}, {at(0.99f), 0}, {Pushed, 1}});
   if (!whole_->Find("Z_MagazineRoot")) Turn(load, "Z_Magazine", {30, 0, 0}, {{0, 0}, {Pushed, 1}});
-  load.events = {Heard(0.7f * Pushed, MagazineSound::MagIn)};
+  load.events = {Heard(at(0.6f), MagazineSound::MagIn)};
   Keep(std::move(load));
   turn(name + "3", 1, 0);
 }

@@ -19,6 +19,7 @@ class RangeClips : ClipMaker {
   void TakeMagazineOut(Clip& clip, const Times& times) const;  // in times of a decimetre
   void AddBelt();
   void AddClipLoading();
+  void Show(Clip& clip, const std::string& path, const Times& times) const;  // as large as that
   void AddSingleRounds();
   void AddCylinder();
 

@@ -116,7 +116,7 @@ PlayersHands::Side PlayersHands::Who(bool isRightHand) {
   return isRightHand == PlayerSettings::RIGHTHANDED ? Shooting : Supporting;
 }
 
-void PlayersHands::AddWorks() {
+void PlayersHands::AddWorks(const SceneObject& whole) {
   const Weapon& weapon = *weapon_;
   const Model::Built& built = *Weapons::Find(weapon.shortNameOfItem);
   const Vector3 trigger = object->LocalPosition(), supported = trigger + hands_[Supporting].place,
@@ -127,6 +127,9 @@ void PlayersHands::AddWorks() {
     works_.push_back({Who(true),
                       fmt::format("{}/Z_LeverRoot_Range/Z_Lever_Range", Drawn),
                       {handle->low.x, handle->low.y, handle->high.z}});
+  }
+  if (const auto shell = whole.Find("Z_LoadingShell")) {
+    works_.push_back({Supporting, "Z_LoadingShell", shell->LocalPosition() + Vector3(0.1f, -0.1f, -0.3f)});
   }
   AddMagazineWork(supported);
 }
@@ -166,7 +169,7 @@ void PlayersHands::FirstFrame() {
   const Model::Built& built = *Weapons::Find(weapon_->shortNameOfItem);
   object->SetLocalPosition(WithX(Measures(built).Of("Trigger").Middle(), 0));
   Take(Holding::Of(*weapon_, built, Mounted::On(*whole)));
-  AddWorks();
+  AddWorks(*whole);
   if (Mechanics::Of(*weapon_).magazine == MagazineType::Top) magazineOnTop_ = whole->Find("Z_MagazineRoot");
   for (Work& work : works_) {
     work.object = whole->Find(work.part);

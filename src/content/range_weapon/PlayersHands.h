@@ -41,7 +41,7 @@ class PlayersHands final : public Component {
   void CloseAroundKnob();
   void Take(const Holding& holding);
   static Side Who(bool isRightHand);
-  void AddWorks();
+  void AddWorks(const SceneObject& whole);
   void AddMagazineWork(Vector3 supported);
 
   Row<Weapon> weapon_;
