@@ -207,7 +207,7 @@ void RangeClips::AddSingleRounds() {
   turn(name + "3", 1, 0);
 }
 
-// Swung out, emptied with the muzzle up, filled with the muzzle down, and swung in again.
+// Swung out, emptied with the muzzle up, filled by the other hand, and swung in again.
 void RangeClips::AddCylinder() {
   const auto crane = built_.Find("Crane");
   if (!crane || !crane->movement) return;
@@ -215,9 +215,25 @@ void RangeClips::AddCylinder() {
   Clip reload = New(Reload, Length);
   Slide(reload, "", {0.5f, 0.8f, 0}, {{0, 0}, {0.35f, 1}, {Length - 0.35f, 1}, {Length, 0}});
   Turn(reload, "", {1, 0, 0},
-       {{0, 0}, {0.35f, 10}, {0.6f, 50}, {1, 50}, {1.4f, -25}, {2.1f, -25}, {2.5f, 8}, {Length, 0}});
+       {{0, 0}, {0.35f, 10}, {0.6f, 50}, {1, 50}, {1.4f, -5}, {2.1f, -5}, {2.5f, 8}, {Length, 0}});
   Turn(reload, "Crane", crane->movement->turn, {{0, 0}, {0.25f, 0}, {0.5f, 1}, {2.2f, 1}, {2.45f, 0}});
+  ChangeCartridges(reload);
   reload.events = {Heard(0.3f, MagazineSound::MagOut), Heard(0.8f, MagazineSound::MagBump),
                    Heard(1.9f, MagazineSound::MagIn), Heard(2.42f, MagazineSound::LidClose)};
   Keep(std::move(reload));
+}
+
+void RangeClips::ChangeCartridges(Clip& clip) const {
+  constexpr float Loose = 0.65f, Gone = 0.9f, Comes = 1.4f, Pressed = 1.6f, In = 1.9f;
+  constexpr float AtOnce = 0.01f;
+  const std::string path = "Crane/CylinderAxis/Z_Cylinder";
+  const auto cylinder = whole_->Find(path);
+  const Vector3 back = cylinder->ToLocal(cylinder->Position() + Forward);
+  for (const auto& part : cylinder->Children()) {
+    if (!part->Name().starts_with("Bullet")) continue;
+    const std::string round = path + "/" + part->Name();
+    Slide(clip, round, back, {{0, 0}, {Loose, 0}, {Gone, 4}, {Comes, 0.5f}, {Pressed, 0.5f}, {In, 0}});
+    Show(clip, round, {{0, 1}, {Gone, 1}, {Gone + AtOnce, 0}, {Comes, 0}, {Comes + AtOnce, 1}});
+  }
+  Slide(clip, path, back, {{0, 0}, {Comes - 0.1f, 0}, {Comes, -Taken}, {In, -Taken}, {In + AtOnce, 0}});
 }

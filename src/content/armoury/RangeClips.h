@@ -22,6 +22,7 @@ class RangeClips : ClipMaker {
   void Show(Clip& clip, const std::string& path, const Times& times) const;  // as large as that
   void AddSingleRounds();
   void AddCylinder();
+  void ChangeCartridges(Clip& clip) const;
 
   // Into the middle of the picture, so that it is seen what happens to it.
   void BringUp(Clip& clip, const Times& times) const;

@@ -123,6 +123,11 @@ void PlayersHands::AddWorks(const SceneObject& whole) {
                 away = supported - Up * 5.0f;  // where the player has his cartridges
   if (built.Find("ForeEnd")) works_.push_back({Supporting, Drawn, supported});
   if (built.Find("Crane")) works_.push_back({Supporting, "Crane", away, true});
+  if (const auto cylinder = built.Find("Cylinder")) {  // swung out
+    const Vector3 middle = (cylinder->low + cylinder->high) / 2.0f;
+    works_.push_back({Supporting, "Crane/CylinderAxis/Z_Cylinder",
+                      WithZ(middle, cylinder->high.z) + Vector3(0.75f, -0.3f, 0.5f), true});
+  }
   if (const auto handle = built.Find("BoltHandle")) {
     works_.push_back({Who(true),
                       fmt::format("{}/Z_LeverRoot_Range/Z_Lever_Range", Drawn),
