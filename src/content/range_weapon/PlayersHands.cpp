@@ -128,6 +128,7 @@ void PlayersHands::AddWorks(const SceneObject& whole) {
     works_.push_back({Supporting, "Crane/CylinderAxis/Z_Cylinder",
                       WithZ(middle, cylinder->high.z) + Vector3(0.75f, -0.3f, 0.5f), true});
   }
+  if (const auto cover = built.Find("Cover")) works_.push_back({Supporting, "Z_TopLidRoot", cover->high});
   if (const auto handle = built.Find("BoltHandle")) {
     works_.push_back({Who(true),
                       fmt::format("{}/Z_LeverRoot_Range/Z_Lever_Range", Drawn),
