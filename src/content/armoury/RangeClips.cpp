@@ -42,6 +42,7 @@ void RangeClips::AddFiring() {
 
 void RangeClips::AddCharging() {
   constexpr float OfBolts = 0.7f, OfPumps = 0.35f, OfOthers = 0.55f;
+  constexpr float Reached = 0.08f;  // when the hand is there
   const bool isBolt = weapon_.characteristics->action == ReceiverType::BoltActionRifle,
              isPump = built_.Find("ForeEnd");
   const float length = isBolt ? OfBolts : isPump ? OfPumps : OfOthers;
@@ -54,10 +55,10 @@ void RangeClips::AddCharging() {
     MoveBolt(charge, {{0, 1}, {let, 1}, {let + 0.05f, 0}});
     charge.events = {Heard(let, SlidePosition::Returned)};
   } else if (weapon_.characteristics->action == ReceiverType::OpenBolt) {
-    MoveBolt(charge, {{0, 0}, {0.6f * length, 1}, {length, 1}});
+    MoveBolt(charge, {{0, 0}, {Reached, 0}, {0.6f * length, 1}, {length, 1}});
     charge.events = {Heard(0.6f * length, SlidePosition::Extended)};
   } else if (whole_->Find(Slide_) || whole_->Find("Z_BoltRoot")) {
-    CycleByHand(charge, 0, length);
+    CycleByHand(charge, Reached, length - Reached);
   } else {
     return;
   }

@@ -6,6 +6,7 @@
 #include <future>
 #include <span>
 
+#include "content/armoury/GunModel.h"
 #include "content/armoury/Measures.h"
 #include "content/armoury/Mechanics.h"
 #include "content/clay/ClayMesh.h"
@@ -17,6 +18,7 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/time/Time.h"
+#include "simulator/weapon/RangeGunState.h"
 #include "state/PlayerSettings.h"
 
 namespace {
@@ -133,11 +135,26 @@ void PlayersHands::AddWorks(const SceneObject& whole) {
     works_.push_back({Who(true),
                       fmt::format("{}/Z_LeverRoot_Range/Z_Lever_Range", Drawn),
                       {handle->low.x, handle->low.y, handle->high.z}});
+  } else if (const auto drawn = GunModel::Drawn(built); drawn && !built.Find("ForeEnd")) {
+    const auto part = built.Find("ChargingHandle");  // the bolt may carry it
+    if (!Mechanics::Of(weapon).staysOpen) AddChargingWork(part ? *part : *drawn);
   }
   if (const auto shell = whole.Find("Z_LoadingShell")) {
     works_.push_back({Supporting, "Z_LoadingShell", shell->LocalPosition() + Vector3(0.1f, -0.1f, -0.3f)});
   }
   AddMagazineWork(supported);
+}
+
+// By the hand on whose side it is, or by the one that isn't at the trigger.
+void PlayersHands::AddChargingWork(const Model::Built::Piece& handle) {
+  constexpr float Even = 0.1f, Least = 0.55f;  // from the middle, or fingers would go through the weapon
+  const auto aside = [](const Mesh::Vertex& vertex) { return std::abs(vertex.position.x); };
+  Vector3 end = std::ranges::max_element(handle.mesh->vertices, {}, aside)->position;
+  const bool isOnBothSides = std::abs(handle.low.x + handle.high.x) < Even,
+             isOnRight = isOnBothSides ? !PlayerSettings::RIGHTHANDED : end.x < 0;
+  end.x = std::max(std::abs(end.x), Least) * (isOnRight ? -1.0f : 1.0f);
+  works_.push_back({Who(isOnRight), Drawn, end});
+  works_.back().isCharging = true;
 }
 
 void PlayersHands::AddMagazineWork(Vector3 supported) {
@@ -227,10 +244,13 @@ void PlayersHands::LateFrame() {
   const Vector3 mirrored(PlayerSettings::RIGHTHANDED ? 1 : -1, 1, 1);
   object->SetLocalScale(mirrored);
   if (magazineOnTop_) magazineOnTop_->SetLocalScale(mirrored);
+  const auto gun = RangeGun();
+  const bool isCharging = gun && gun->GunAnim && gun->GunAnim->IsPlaying(gun->chargeAnim);
   Vector3 moved[] = {Zero, Zero};
   Quaternion turned[] = {NoTurn, NoTurn};
   for (Work& work : works_) {
-    work.held = Clamp01(work.held + (work.IsMoved() ? Time::frame / Taken : -Time::frame / LetGo));
+    const bool isDone = work.isCharging ? isCharging : work.IsMoved();
+    work.held = Clamp01(work.held + (isDone ? Time::frame / Taken : -Time::frame / LetGo));
     if (work.held == 0) continue;
     const Vector3 way = object->ToLocal(work.carrier->ToWorld(work.hold)) - hands_[work.side].place;
     const float part = SmoothStep(0, 1, work.held);

@@ -29,6 +29,7 @@ class PlayersHands final : public Component {
     Vector3 hold;              // where the hand takes the part, on the resting weapon
     bool isAside = false;      // then it is where the hand waits
     Quaternion grip = NoTurn;  // how the hand turns to take it
+    bool isCharging = false;   // done in that clip alone: otherwise the part moves by itself
     Ref<SceneObject> object = nullptr, carrier = nullptr;
     Vector3 place{0, 0, 0};
     Quaternion turn = NoTurn;
@@ -42,6 +43,7 @@ class PlayersHands final : public Component {
   void Take(const Holding& holding);
   static Side Who(bool isRightHand);
   void AddWorks(const SceneObject& whole);
+  void AddChargingWork(const Model::Built::Piece& handle);
   void AddMagazineWork(Vector3 supported);
 
   Row<Weapon> weapon_;
