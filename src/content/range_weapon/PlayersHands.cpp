@@ -85,6 +85,13 @@ const std::shared_future<Shared<Mesh>>& ForearmMesh() {
   return mesh;
 }
 
+// Which a hand draws, closed. Pumps fill it, and slides that stay open go home by themselves.
+bool HasKnob(const Weapon& weapon) {
+  const Model::Built& built = *Weapons::Find(weapon.shortNameOfItem);
+  return built.Find("BoltHandle") ||
+         (GunModel::Drawn(built) && !built.Find("ForeEnd") && !Mechanics::Of(weapon).staysOpen);
+}
+
 Ref<SceneObject> Show(std::string_view name, const Ref<SceneObject>& parent,
                       std::vector<Shared<Material>> materials) {
   const auto object = NewObject(name, parent);
@@ -104,7 +111,11 @@ void PlayersHands::Add(const Ref<SceneObject>& onModel, Row<Weapon> weapon) {
   hands->AddHand(Supporting);
   if (!Graphics::IsOpen()) return;
   const Holding holding = Holding::Of(*weapon, *Weapons::Find(weapon->shortNameOfItem), {});
-  MeshOf(holding.shooting), MeshOf(holding.supporting), ForearmMesh();  // while the weapon is put together
+  ForearmMesh();  // all of them while the weapon is put together
+  for (const Grasp* const grasp : {&holding.shooting, &holding.supporting}) {
+    MeshOf(*grasp);
+    if (HasKnob(*weapon)) MeshOf(Holding::Closed(*grasp));
+  }
 }
 
 void PlayersHands::AddHand(Side side) {
@@ -112,10 +123,6 @@ void PlayersHands::AddHand(Side side) {
   Hand& hand = hands_[side];
   hand.object = Show(side == Shooting ? "Shooting" : "Supporting", object, {glove});
   hand.forearm = Show("Forearm", hand.object, {glove, Finishes::Of(Finish::Drill)});
-}
-
-PlayersHands::Side PlayersHands::Who(bool isRightHand) {
-  return isRightHand == PlayerSettings::RIGHTHANDED ? Shooting : Supporting;
 }
 
 void PlayersHands::AddWorks(const SceneObject& whole) {
@@ -135,9 +142,9 @@ void PlayersHands::AddWorks(const SceneObject& whole) {
     works_.push_back({Who(true),
                       fmt::format("{}/Z_LeverRoot_Range/Z_Lever_Range", Drawn),
                       {handle->low.x, handle->low.y, handle->high.z}});
-  } else if (const auto drawn = GunModel::Drawn(built); drawn && !built.Find("ForeEnd")) {
+  } else if (HasKnob(weapon)) {
     const auto part = built.Find("ChargingHandle");  // the bolt may carry it
-    if (!Mechanics::Of(weapon).staysOpen) AddChargingWork(part ? *part : *drawn);
+    AddChargingWork(part ? *part : *GunModel::Drawn(built));
   }
   if (const auto shell = whole.Find("Z_LoadingShell")) {
     works_.push_back({Supporting, "Z_LoadingShell", shell->LocalPosition() + Vector3(0.1f, -0.1f, -0.3f)});
@@ -151,7 +158,7 @@ void PlayersHands::AddChargingWork(const Model::Built::Piece& handle) {
   const auto aside = [](const Mesh::Vertex& vertex) { return std::abs(vertex.position.x); };
   Vector3 end = std::ranges::max_element(handle.mesh->vertices, {}, aside)->position;
   const bool isOnBothSides = std::abs(handle.low.x + handle.high.x) < Even,
-             isOnRight = isOnBothSides ? !PlayerSettings::RIGHTHANDED : end.x < 0;
+             isOnRight = isOnBothSides ? !isRightHanded_ : end.x < 0;
   end.x = std::max(std::abs(end.x), Least) * (isOnRight ? -1.0f : 1.0f);
   works_.push_back({Who(isOnRight), Drawn, end});
   works_.back().isCharging = true;
@@ -178,7 +185,7 @@ void PlayersHands::AddMagazineWork(Vector3 supported) {
       break;
     case MagazineType::Stripper:  // from the right: on the left a stock would go through the arm
       works_.push_back({Who(true), "Z_MagazineRoot/Z_Magazine", middle + Up * 0.55f});
-      if (!PlayerSettings::RIGHTHANDED) works_.back().grip = fromSide;
+      if (!isRightHanded_) works_.back().grip = fromSide;
       break;
     default:
       works_.push_back({Supporting, "Z_MagazineRoot/Z_Magazine", isInGrip ? supported : below});
@@ -192,8 +199,15 @@ void PlayersHands::FirstFrame() {
   const Model::Built& built = *Weapons::Find(weapon_->shortNameOfItem);
   object->SetLocalPosition(WithX(Measures(built).Of("Trigger").Middle(), 0));
   Take(Holding::Of(*weapon_, built, Mounted::On(*whole)));
-  AddWorks(*whole);
   if (Mechanics::Of(*weapon_).magazine == MagazineType::Top) magazineOnTop_ = whole->Find("Z_MagazineRoot");
+  FindWorks();
+}
+
+void PlayersHands::FindWorks() {
+  const auto whole = object->Parent()->Parent();
+  isRightHanded_ = PlayerSettings::RIGHTHANDED;
+  works_.clear();
+  AddWorks(*whole);
   for (Work& work : works_) {
     work.object = whole->Find(work.part);
     if (!work.object) continue;
@@ -212,23 +226,23 @@ void PlayersHands::Take(const Holding& holding) {
     hands_[side].forearm->SetLocalPosition(grasps[side]->wrist * Centimetre);
   }
   if (!Graphics::IsOpen()) return;
-  const auto shooting = MeshOf(holding.shooting), supporting = MeshOf(holding.supporting);
-  hands_[Shooting].object->Get<MeshRenderer>()->mesh = shooting.get();
-  hands_[Supporting].object->Get<MeshRenderer>()->mesh = supporting.get();
-  for (const Hand& hand : hands_) hand.forearm->Get<MeshRenderer>()->mesh = ForearmMesh().get();
-  if (!Weapons::Find(weapon_->shortNameOfItem)->Find("BoltHandle")) return;
-  const auto one = MeshOf(Holding::Closed(holding.shooting)),
-             other = MeshOf(Holding::Closed(holding.supporting));
-  resting_ = {shooting.get(), supporting.get()};
-  closed_ = {one.get(), other.get()};
-  for (const auto& mesh : closed_) Graphics::Take(*mesh);
+  for (const Side side : {Shooting, Supporting}) {
+    Hand& hand = hands_[side];
+    hand.resting = MeshOf(*grasps[side]).get();
+    hand.object->Get<MeshRenderer>()->mesh = hand.resting;
+    hand.forearm->Get<MeshRenderer>()->mesh = ForearmMesh().get();
+    if (!HasKnob(*weapon_)) continue;
+    hand.closed = MeshOf(Holding::Closed(*grasps[side])).get();
+    Graphics::Take(*hand.closed);
+  }
 }
 
 void PlayersHands::CloseAroundKnob() {
   for (const Work& work : works_) {
-    if (!closed_[work.side] || !work.part.ends_with("Z_Lever_Range")) continue;
-    const bool isThere = work.held > 0.5f;
-    hands_[work.side].object->Get<MeshRenderer>()->mesh = (isThere ? closed_ : resting_)[work.side];
+    const Hand& hand = hands_[work.side];
+    const bool isKnob = work.isCharging || work.part.ends_with("Z_Lever_Range");
+    if (isKnob && hand.closed)
+      hand.object->Get<MeshRenderer>()->mesh = work.held > 0.5f ? hand.closed : hand.resting;
   }
 }
 
@@ -244,6 +258,8 @@ void PlayersHands::LateFrame() {
   const Vector3 mirrored(PlayerSettings::RIGHTHANDED ? 1 : -1, 1, 1);
   object->SetLocalScale(mirrored);
   if (magazineOnTop_) magazineOnTop_->SetLocalScale(mirrored);
+  const bool hasChangedHands = isRightHanded_ != PlayerSettings::RIGHTHANDED;
+  if (hasChangedHands && std::ranges::none_of(works_, &Work::IsMoved)) FindWorks();
   const auto gun = RangeGun();
   const bool isCharging = gun && gun->GunAnim && gun->GunAnim->IsPlaying(gun->chargeAnim);
   Vector3 moved[] = {Zero, Zero};
@@ -259,7 +275,7 @@ void PlayersHands::LateFrame() {
   }
   const auto eye = object->GetAbove<Camera>();
   for (const Side side : {Shooting, Supporting}) {
-    const auto& [hand, forearm, place] = hands_[side];
+    const auto& [hand, forearm, place, resting, closed] = hands_[side];
     hand->SetLocalRotation(turned[side]);
     hand->SetLocalPosition(WithY(moved[side], std::min(moved[side].y, Highest)) + place -
                            turned[side] * place);

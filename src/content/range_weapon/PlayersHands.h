@@ -1,5 +1,6 @@
 // The hands that hold a weapon on a range, with arms that come from the player's elbows. Each goes to what it
-// works: the magazine, the bolt, the pump. In a left-handed player's hands all is mirrored.
+// works: the magazine, the bolt, the pump. In a left-handed player's hands all is mirrored, but bolts and
+// clips stay the right one's.
 #pragma once
 
 #include <array>
@@ -20,7 +21,8 @@ class PlayersHands final : public Component {
   enum Side { Shooting, Supporting };
   struct Hand {
     Ref<SceneObject> object, forearm;
-    Vector3 place;  // of its fist
+    Vector3 place;                 // of its fist
+    Shared<Mesh> resting, closed;  // the latter around a knob, if the weapon has one to draw
   };
   // While a part is away from its place, a hand holds it, or waits aside.
   struct Work {
@@ -39,16 +41,17 @@ class PlayersHands final : public Component {
   };
 
   void AddHand(Side side);
-  void CloseAroundKnob();
   void Take(const Holding& holding);
-  static Side Who(bool isRightHand);
+  void FindWorks();
   void AddWorks(const SceneObject& whole);
   void AddChargingWork(const Model::Built::Piece& handle);
   void AddMagazineWork(Vector3 supported);
+  Side Who(bool isRightHand) const { return isRightHand == isRightHanded_ ? Shooting : Supporting; }
+  void CloseAroundKnob();
 
   Row<Weapon> weapon_;
-  std::array<Shared<Mesh>, 2> resting_, closed_;  // around a bolt's knob, if it has one
   std::array<Hand, 2> hands_;
+  bool isRightHanded_ = true;       // the player, when the works were found
   std::vector<Work> works_;         // if a hand has several to do, the last one counts
   Ref<SceneObject> magazineOnTop_;  // leaves past the side of the hand that takes it
 };
