@@ -333,10 +333,12 @@ void GunModel::AddRounds() {
   } else if (const auto magazine = holders_.find("Magazine");
              magazine != holders_.end() && !built_.Find("Belt")) {
     const Bounds bounds = measures.Of("Magazine");
-    const bool isOnTop = mechanics_.magazine == MagazineType::Top;
-    const float mouth = isOnTop ? bounds.low.y + 0.06f : bounds.high.y - 0.06f;
-    const Vector3 inside{0, mouth, RearAt(mouth, "Magazine", built_) - 0.05f};
-    Mark("Z_AmmoFeed", magazine->second, PlaceOfNextRound().value_or(inside));
+    constexpr float Deep = 0.06f;
+    Vector3 mouth(0, bounds.high.y - Deep, 0);
+    if (mechanics_.magazine == MagazineType::Top) mouth.y = bounds.low.y + Deep;
+    if (mechanics_.magazine == MagazineType::Side) mouth = {bounds.low.x + Deep, 0, 0};
+    mouth.z = RearAt(mouth.y, "Magazine", built_) - 0.05f;
+    Mark("Z_AmmoFeed", magazine->second, PlaceOfNextRound().value_or(mouth));
   }
 }
 
