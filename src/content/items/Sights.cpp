@@ -175,7 +175,8 @@ const Item Rows[] = {
        Part& feet = m.Add("Feet");
        for (const float at : {-52.0f, 52.0f}) Clamp(feet, Anodised, at - 9, at + 9, 7.5f);
        AddBridge(feet, -52, 52);
-       IronSights::AddFolding(m, Anodised, -52, 52, 1);
+       IronSights::AddFolding(m, feet, IronSights::End::Rear, -52, 4.5f, 25);
+       IronSights::AddFolding(m, feet, IronSights::End::Front, 52, 4.5f, 25);
      },
      .handled = Handled::BySwipe, .isOpen = true, .opensOnRange = true},
     {"RifleSights", [](Model& m) { AddFixedSights(m, -56, 56, 34, false); }},

@@ -82,30 +82,6 @@ void IronSights::AddPost(Part& part, Finish finish, float at, float surface, flo
   part[finish].Sheet(Circle(at, 0, 3), surface + 3, surface + 8, {0.5f, 0.5f, 1});
 }
 
-void IronSights::AddFolding(Model& model, Finish finish, float rear, float front, float railTop) {
-  const float aim = railTop + 24;
-  for (const bool isRear : {true, false}) {
-    const float x = isRear ? rear : front, foot = railTop - 2, low = railTop + 7;
-    const Vector3 hinge(x, low, 0);
-    Part& sight = model.Add(isRear ? "RearSight" : "FrontSight", hinge);
-    sight.movement = {.turn = {isRear ? -88.0f : 88.0f, 0, 0}};
-    const float away = isRear ? -1.0f : 1.0f;  // the upper part leaves room to fold
-    sight[finish].Plate({{x - 3, foot, 1}, {x + 3, foot, 1}, {x + 4, low + 3, 3}, {x - 4, low + 3, 3}}, -12,
-                        12, {1, 1.4f, 2});
-    if (isRear) {
-      AddLeaf(sight, finish, x - 2, x + 2, {low, aim, 8});
-    } else {
-      sight[finish].Sheet(Circle(x, 0, 1.2f), low, aim, {0.3f, 0.3f, 1});
-      sight[finish].Sheet(Circle(x, 0, 2.8f), low, aim - 9, Crisp);
-    }
-    for (const float side : {-1.0f, 1.0f})
-      sight[finish].Plate(
-          {{x - 4, low, 1}, {x + 4, low, 1}, {x + 3 - away, aim - 3, 3}, {x - 3 - away, aim - 3, 3}},
-          side * 9 - 1.4f, side * 9 + 1.4f, Crisp);
-  }
-  model.eye = BehindHole({rear, aim, 0});
-}
-
 void IronSights::AddFolding(Model& model, Part& foot, End end, float at, float rail, float height) {
   constexpr float Side = 7.4f, Post = 1.1f, Thick = 2.2f;
   const bool isFront = end == End::Front;

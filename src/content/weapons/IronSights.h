@@ -33,9 +33,6 @@ Vector3 AddTangent(Part& part, Finish finish, float from, float to, float surfac
 // A post between two ears.
 void AddPost(Part& part, Finish finish, float at, float surface, float tip);
 
-// Adds both parts, and the eye: sights that fold down onto a rail.
-void AddFolding(Model& model, Finish finish, float rear, float front, float railTop);
-
 // One that folds down, modelled upright: its foot belongs to another part.
 enum class End { Front, Rear };
 void AddFolding(Model& model, Part& foot, End end, float at, float rail, float height);

@@ -11,7 +11,7 @@ using Details::On;
 namespace {
 
 constexpr float ReceiverEnd = 402, Muzzle = 661, Side = 27, Low = -43;
-constexpr float Tubes = -27, TubeAside = 13, RailFoot = 15.4f;
+constexpr float Tubes = -27, TubeAside = 13, RailFoot = 15.4f, Aim = 47;
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
@@ -21,6 +21,8 @@ void AddReceiver(Model& model) {
   receiver[Phosphated].OnSides({{156, -36, 3}, {390, -36, 3}, {390, -14, 3}, {156, -14, 3}}, Side, 1,
                                {1.2f, 1, 2});
   Details::Rail(receiver, Anodised, 196, 616, RailFoot - 0.8f);
+  IronSights::AddFolding(model, receiver, IronSights::End::Rear, 222, RailFoot + 5.9f, Aim);
+  IronSights::AddFolding(model, receiver, IronSights::End::Front, 594, RailFoot + 5.9f, Aim);
   // Shells go in and cases come out below.
   model.Add("LowerPort")[Bore].Sheet(Box(140, -14.5f, 256, 14.5f, 3), Low - 0.05f, Low + 3,
                                      {0.05f, 0.05f, 1});
@@ -166,6 +168,5 @@ Model Tables::KSG() {
   AddBarrel(model);
   AddPump(model);
   AddFurniture(model);
-  IronSights::AddFolding(model, Polymer, 222, 594, RailFoot + 7.6f);
   return model;
 }

@@ -13,7 +13,7 @@ using Details::On;
 namespace {
 
 constexpr float UpperEnd = 492, Breech = 268, Muzzle = 711;
-constexpr float Side = 18.5f, Top = 36;
+constexpr float Side = 18.5f, Top = 36, Aim = 69;
 
 void AddUpper(Model& model) {
   Part& upper = model.Add("Receiver");
@@ -22,6 +22,7 @@ void AddUpper(Model& model) {
       {{0, -17, 2}, {UpperEnd - 8, -17, 3}, {UpperEnd, -6, 4}, {UpperEnd, Top, 4}, {0, Top, 3}}, Side,
       {3, 4, 3}, Box(186, -9, 276, 12, 4));
   Details::Rail(upper, Anodised, 4, UpperEnd - 4, Top - 0.5f);
+  IronSights::AddFolding(model, upper, IronSights::End::Rear, 22, Top + 6.2f, Aim);
   for (const Facing facing : {Facing::Left, Facing::Right})
     Details::Rail(upper, Anodised, 362, UpperEnd - 10, Side - 0.5f, facing, 3);
   Details::Rail(upper, Anodised, 326, UpperEnd - 14, 16.5f, Facing::Down);
@@ -54,17 +55,7 @@ void AddUpper(Model& model) {
   handle[Steel].Hose({{{299, 22, Side + 4}, 4}, {{299, 22, Side + 14}, 5}, {{301, 22, Side + 32}, 6}}, 14);
 }
 
-void AddSights(Model& model) {
-  constexpr float Rail = Top + 8, Aim = Rail + 25;
-  Part& rear = model.Add("RearSight", {24, Rail + 3, 0});
-  rear.movement = {.turn = {-90, 0, 0}};
-  rear[Anodised].Plate(
-      {{12, Rail - 4, 1}, {40, Rail - 4, 1}, {40, Rail + 4, 2}, {30, Rail + 8, 3}, {14, Rail + 8, 3}}, -11.4f,
-      11.4f, {1, 1.4f, 1});
-  IronSights::AddLeaf(rear, Anodised, 20, 24, {Rail + 3, Aim, 8});
-  model.eye = IronSights::BehindHole({20, Aim, 0});
-  rear[Anodised].OnSides(Circle(22, Rail + 3, 5), 11, 3, {0.8f, 1, 1});
-
+void AddFrontSight(Model& model) {
   Part& front = model.Add("FrontSight", {532, Top + 2, 0});
   front.movement = {.turn = {90, 0, 0}};
   front[Blued].Bar({{-8, Top - 3, 1},
@@ -202,7 +193,7 @@ void AddMagazine(Model& model) {
 Model Tables::SCARH() {
   Model model;
   AddUpper(model);
-  AddSights(model);
+  AddFrontSight(model);
   AddBarrel(model);
   AddLower(model);
   AddStock(model);

@@ -10,7 +10,7 @@ using Details::On;
 
 namespace {
 
-constexpr float Front = 346, Muzzle = 404, Side = 18.5f, Top = 55;
+constexpr float Front = 346, Muzzle = 404, Side = 18.5f, Top = 55, Aim = 85.6f;
 
 void AddReceiver(Model& model) {
   Part& receiver = model.Add("Receiver");
@@ -27,6 +27,8 @@ void AddReceiver(Model& model) {
   receiver[Blued].Turned({{272.6f, 0}, {272.6f, 8.4f, 0.6f}, {280, 8.4f}, {280, 0}}, 3, -9,
                          16);  // the chamber
   Details::Rail(receiver, Anodised, 4, 306, Top - 1.8f);
+  IronSights::AddFolding(model, receiver, IronSights::End::Rear, 16, Top + 4.9f, Aim);
+  IronSights::AddFolding(model, receiver, IronSights::End::Front, 292, Top + 4.9f, Aim);
   Details::Rail(receiver, Polymer, 296, 342, 15.2f, Details::Facing::Down);
 
   // Its panels, cut along the way that the bolt dives.
@@ -161,6 +163,5 @@ Model Tables::Vector() {
   AddAction(model);
   AddStock(model);
   AddMagazine(model);
-  IronSights::AddFolding(model, Polymer, 16, 292, Top + 6.6f);
   return model;
 }
