@@ -99,7 +99,7 @@ Shared<Texture> DrawDot(const std::string& path) {
   for (size_t i = 0; i < std::size(Dots); ++i) {
     if (number != std::to_string(i + 1)) continue;
     Canvas canvas(Pixels);
-    for (const Canvas::Shape& shape : Dots[i]) canvas.Fill(shape, {1, 1, 1, 1});
+    for (const Canvas::Shape& shape : Dots[i]) canvas.Fill(shape, {1, 1, 1, 0.7f});
     return canvas.ToTexture();
   }
   return nullptr;
@@ -111,7 +111,7 @@ Ref<SceneObject> BuildDot(const std::string&) {
   const auto renderer = dot->Add<MeshRenderer>();
   renderer->mesh = Shared<Mesh>::Make();
   renderer->mesh->AddBillboard(Zero, Size, {1, 1, 1, 1});
-  renderer->SetSharedMaterial(Shared<Material>::Make("Additive"));
+  renderer->SetSharedMaterial(Shared<Material>::Make("Sprite"));
   return dot;
 }
 
