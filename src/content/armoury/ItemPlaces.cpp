@@ -268,7 +268,7 @@ class Points {
       if (at.z > back - Near) end.Take(at);
     });
     const float lowest = end.low.y + JointBelow, highest = end.high.y - JointAbove;
-    float height = lowest < highest ? std::clamp(0.0f, lowest, highest) : 0;
+    float height = lowest < highest ? std::clamp(0.0f, lowest, highest) : end.Middle().y;
     // A handle there is drawn back over the stock.
     constexpr float StockHigh = 0.21f;
     const Bounds handle = measures_.Of("ChargingHandle");
