@@ -1,5 +1,6 @@
 #include "range/controls/KeyNames.h"
 
+#include "catalogue/Attachment.h"
 #include "engine/Text.h"
 #include "engine/input/Input.h"
 #include "engine/render/Opacity.h"
@@ -10,6 +11,7 @@
 #include "range/display/ReloadGame.h"
 #include "range/display/SimpleRangePanel.h"
 #include "screens/guidance/TutorialPopups.h"
+#include "state/ActiveEquipment.h"
 
 namespace {
 
@@ -22,13 +24,18 @@ struct KeyedControl {
   bool IsThere() const { return isOpen && control->IsActive() && !control->Get<Control>()->IsHidden(); }
 };
 
+bool HasZoom() {
+  const Row<Attachment> scope = ActiveEquipment::ACTIVESCOPE;
+  return scope && scope->magnificationLevels && scope->magnificationLevels.Length() > 1;
+}
+
 std::vector<KeyedControl> KeyedControls(const RangeDisplay& display) {
   std::string fireMode = ToUpper(display.rangeFireModeBtn->Text());
   std::ranges::replace(fireMode, '\n', ' ');
   const auto buttons = Menu<RunButtons>();
   return {{display.sightButton->object, "RIGHT CLICK", "SIGHTS", buttons->AreSightsTaught()},
           {display.zoomScopeButton->object, "RIGHT CLICK", "SIGHTS"},
-          {display.zoomScopeButton->object, "HOLD TAB", "ZOOM " + display.zoomText->Text()},
+          {display.zoomScopeButton->object, "HOLD TAB", "ZOOM " + display.zoomText->Text(), HasZoom()},
           {display.sniperOverlay, "LEFT SHIFT", "HOLD YOUR BREATH"},
           {display.reloadButton->object, "R", "RELOAD", buttons->IsReloadTaught()},
           {display.rangeFireModeBtn->object, "B", std::move(fireMode)},
