@@ -1,5 +1,7 @@
 #include "content/items/Items.h"
 
+#include <algorithm>
+
 #include "attachments/items/Attachment_BaseLogic.h"
 #include "attachments/items/Attachment_MagazineLogic.h"
 #include "attachments/items/Attachment_SubstituteMesh.h"
@@ -147,6 +149,10 @@ std::string Items::ModelOf(std::string_view name, bool isMount) {
     }
   }
   return "";
+}
+
+bool Items::HangsBelow(std::string_view name) {
+  return std::ranges::count(ItemTables::UnderBarrel(), name, &Item::name) > 0;
 }
 
 void Items::Register() {

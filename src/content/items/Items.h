@@ -14,5 +14,7 @@ void Register();
 // The template of an item's model, by the catalogue's short name; empty for what has none of its own. Mounts
 // stand apart: a few names belong to a mount and to an attachment.
 std::string ModelOf(std::string_view name, bool isMount);
+// Its model stands on its rail all the same.
+bool HangsBelow(std::string_view name);
 
 }  // namespace Items

@@ -148,6 +148,7 @@ Ref<SceneObject> ItemPicture::Model(const Ref<SceneObject>& studio) const {
   for (const auto& part : model->AllBelow()) {
     if (part->Name() == "M_Lens_Range") part->SetActive(false);  // which is only a hole
   }
+  if (Items::HangsBelow(item)) model->SetLocalAngles({0, 0, 180});
   // The studio's lamp does: another one takes programs of its own, and the player waits for them.
   for (const auto& torch : model->GetAllBelow<Light>()) torch->SetEnabled(false);
   return model;
