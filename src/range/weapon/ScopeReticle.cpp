@@ -68,9 +68,12 @@ void ScopeReticle::SetReticleAlpha(float value) {
 }
 
 void ScopeReticle::ScopedFieldCorrection() {
-  if (!scopeHUD_ || !gunCam) return;
+  if (!reflexReticle || !gunCam) return;
+  const Row<Attachment> scope = Equipment::ACTIVESCOPE;
+  const float part = scope && IsReflex(*scope) ? 0.2f : 1;  // of the picture: a dot hides what is behind it
   const float distance = glm::distance(reflexReticle->Position(), gunCam->object->Position());
-  reflexReticle->SetLocalScale(One * (distance * std::tan(glm::radians(gunCam->fieldOfView) / 2) / Radius));
+  const float filling = distance * std::tan(glm::radians(gunCam->fieldOfView) / 2) / Radius;
+  reflexReticle->SetLocalScale(One * (scopeHUD_ ? filling : std::min(part * filling, 1.0f)));
 }
 
 void ScopeReticle::SlideDot(float yaw) {

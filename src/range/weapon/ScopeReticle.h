@@ -11,7 +11,7 @@ class ScopeReticle : public virtual RangeGunState {
   void InitReticle();                     // of the scope in use
   void SetReticleTexture(int reticleID);  // 999 for any, to try them out
   void SetReticleAlpha(float value);
-  void ScopedFieldCorrection();  // a marksman's scope fills the picture at every magnification
+  void ScopedFieldCorrection();  // a marksman's scope fills the picture, and no reticle outgrows it
   void SlideDot(float yaw);      // out of a reflex sight that is looked into from the side
 
  private:
