@@ -76,3 +76,17 @@ void ClipMaker::MoveBolt(Clip& clip, const Times& times) const {
     Slide(clip, hasBolt ? slide + "/Bolt" : slide, stroke_, times);
   }
 }
+
+std::vector<std::string> ClipMaker::Cartridges() const {
+  std::vector<std::string> paths;
+  for (const auto& part : whole_->Find(Cylinder)->Children()) {
+    if (part->Name().starts_with("Bullet")) paths.push_back(Cylinder + ("/" + part->Name()));
+  }
+  return paths;
+}
+
+void ClipMaker::SlideCartridges(Clip& clip, const Times& times) const {
+  const auto cylinder = whole_->Find(Cylinder);
+  const Vector3 back = cylinder->ToLocal(cylinder->Position() + Forward);
+  for (const std::string& cartridge : Cartridges()) Slide(clip, cartridge, back, times);
+}

@@ -26,9 +26,13 @@ class ClipMaker {
   void Slide(Clip& clip, const std::string& path, Vector3 way, const Times& times) const;
   void Turn(Clip& clip, const std::string& path, Vector3 degrees, const Times& times) const;
   void MoveBolt(Clip& clip, const Times& times) const;  // on ranges too
+  // Out of a revolver's cylinder and in again, in times of a decimetre.
+  void SlideCartridges(Clip& clip, const Times& times) const;
+  std::vector<std::string> Cartridges() const;
 
   static constexpr const char *Slide_ = "Z_SlideRoot/Z_Slide", *RangeSlide = "Z_SlideRoot/Z_Slide_Range",
-                              *Magazine = "Z_MagazineRoot/Z_Magazine";
+                              *Magazine = "Z_MagazineRoot/Z_Magazine",
+                              *Cylinder = "Crane/CylinderAxis/Z_Cylinder";
 
   const Weapon& weapon_;
   const Mechanics& mechanics_;

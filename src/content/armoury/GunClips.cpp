@@ -185,25 +185,18 @@ void GunClips::AddCylinder() {
   Clip empty = New("Reload2", Falls);  // the muzzle up, in the middle of the picture
   Turn(empty, "", {70, 0, 0}, upAndDown);
   Slide(empty, "", {0, -1.5f, -0.6f}, upAndDown);
-  ExchangeRounds(empty);
+  const auto at = [](float part) { return part * Falls; };
+  SlideCartridges(empty, {{0, 0},  // cases fall out, and full ones come in
+                          {at(0.3f), 0},
+                          {at(0.6f), 5},
+                          {at(0.7f), 5},
+                          {at(0.71f), 0.6f},
+                          {at(0.95f), 0}});
   Keep(std::move(empty));
   Clip in = New("Reload3", Swings);
   Turn(in, "Crane", crane->movement->turn, {{0, 1}, {Swings, 0}});
   in.events.push_back({Swings - 0.03f, "RequestReloadSound", MagazineSound::MagIn});
   Keep(std::move(in));
-}
-
-// Cases fall out, and full ones come in.
-void GunClips::ExchangeRounds(Clip& clip) const {
-  const std::string path = "Crane/CylinderAxis/Z_Cylinder";
-  const auto cylinder = whole_->Find(path);
-  const Vector3 back = cylinder->ToLocal(cylinder->Position() + Forward);
-  const auto at = [&](float part) { return part * clip.length; };
-  for (const auto& round : cylinder->Children()) {
-    if (!round->Name().starts_with("Bullet")) continue;
-    Slide(clip, path + "/" + round->Name(), back,
-          {{0, 0}, {at(0.3f), 0}, {at(0.6f), 5}, {at(0.7f), 5}, {at(0.71f), 0.6f}, {at(0.95f), 0}});
-  }
 }
 
 void GunClips::AddCover() {

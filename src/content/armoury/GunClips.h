@@ -20,6 +20,5 @@ class GunClips : ClipMaker {
   void KeepShellInDrum(Clip& clip) const;
   void AddStripper();
   void AddCylinder();
-  void ExchangeRounds(Clip& clip) const;
   void AddCover();
 };

@@ -227,14 +227,10 @@ void RangeClips::AddCylinder() {
 void RangeClips::ChangeCartridges(Clip& clip) const {
   constexpr float Loose = 0.65f, Gone = 0.9f, Comes = 1.4f, Pressed = 1.6f, In = 1.9f;
   constexpr float AtOnce = 0.01f;
-  const std::string path = "Crane/CylinderAxis/Z_Cylinder";
-  const auto cylinder = whole_->Find(path);
-  const Vector3 back = cylinder->ToLocal(cylinder->Position() + Forward);
-  for (const auto& part : cylinder->Children()) {
-    if (!part->Name().starts_with("Bullet")) continue;
-    const std::string round = path + "/" + part->Name();
-    Slide(clip, round, back, {{0, 0}, {Loose, 0}, {Gone, 4}, {Comes, 0.5f}, {Pressed, 0.5f}, {In, 0}});
-    Show(clip, round, {{0, 1}, {Gone, 1}, {Gone + AtOnce, 0}, {Comes, 0}, {Comes + AtOnce, 1}});
+  SlideCartridges(clip, {{0, 0}, {Loose, 0}, {Gone, 4}, {Comes, 0.5f}, {Pressed, 0.5f}, {In, 0}});
+  for (const std::string& cartridge : Cartridges()) {
+    Show(clip, cartridge, {{0, 1}, {Gone, 1}, {Gone + AtOnce, 0}, {Comes, 0}, {Comes + AtOnce, 1}});
   }
-  Slide(clip, path, back, {{0, 0}, {Comes - 0.1f, 0}, {Comes, -Taken}, {In, -Taken}, {In + AtOnce, 0}});
+  // It gives way to the hand that brings them.
+  Slide(clip, Cylinder, Forward, {{0, 0}, {Comes - 0.1f, 0}, {Comes, Taken}, {In, Taken}, {In + AtOnce, 0}});
 }
