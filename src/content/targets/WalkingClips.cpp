@@ -4,12 +4,16 @@
 #include <glm/gtc/constants.hpp>
 
 #include "content/targets/Limbs.h"
+#include "content/targets/Sculptures.h"
 #include "engine/math/Numbers.h"
 
 namespace {
 
-constexpr float Thigh = 0.39f, Shin = 0.5f;                                              // metres
-constexpr Vector3 RightKnee{0.012f, -Thigh, 0.025f}, LeftKnee{-0.012f, -Thigh, 0.025f};  // from the hip
+using enum Bodies::Part;
+
+constexpr float Thigh = 0.39f, Shin = 0.5f;  // metres
+const Vector3 RightKnee = Sculptures::PivotOf(RightShin) - Sculptures::PivotOf(RightThigh),
+              LeftKnee = Sculptures::PivotOf(LeftShin) - Sculptures::PivotOf(LeftThigh);
 
 // Degrees, and parts of a whole stride.
 struct Gait {
