@@ -90,9 +90,10 @@ void CategoryRibbon::RibbonCategorySelected(Ref<Control> icon) {
   if (CategoryOf(category).filter == Kind::Picatinny) {
     const bool isForSight = category == "Scopes";
     SelectRail(isForSight);
-    if (isForSight && !IsOnRailForSights() && HasSightsOfItsOwn()) {
+    const bool isMisplaced = isForSight && !IsOnRailForSights();
+    if (isMisplaced && HasSightsOfItsOwn()) {
       category = "Warsaw";
-    } else if (LacksRail(isForSight)) {
+    } else if ((isMisplaced && SelectPlaceOfMountOnTop()) || !attachManager->TestForRailPoint()) {
       return HighlightRailButton();
     }
   }
@@ -127,11 +128,10 @@ bool CategoryRibbon::HasSightsOfItsOwn() const {
 }
 
 // Nobody can aim along a sight that hangs below the weapon. Where a mount may bring a rail on top first, the
-// list of mounts opens next.
-bool CategoryRibbon::LacksRail(bool isForSight) {
-  const bool isMisplaced = isForSight && !IsOnRailForSights();
-  const auto place = isMisplaced ? Fit::PlaceOfMountFor(isForSight, *attachManager) : nullptr;
-  if (!place || place->attachment) return !attachManager->TestForRailPoint();
+// list of mounts opens next. False where none can, or one is there.
+bool CategoryRibbon::SelectPlaceOfMountOnTop() {
+  const auto place = Fit::PlaceOfMountFor(true, *attachManager);
+  if (!place || place->attachment) return false;
   attachManager->SetUpgradeAttachmentIndex(place->attachPoint);
   return true;
 }

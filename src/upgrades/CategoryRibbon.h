@@ -21,7 +21,7 @@ class CategoryRibbon : public virtual ModificationState {
   void SelectRail(bool isForSight);
   bool IsOnRailForSights() const;
   bool HasSightsOfItsOwn() const;
-  bool LacksRail(bool isForSight);
+  bool SelectPlaceOfMountOnTop();
   void DismissActiveList();
   void ShowListOf(ModMode mode);
 
