@@ -186,7 +186,7 @@ void GunClips::AddCylinder() {
   Turn(empty, "", {70, 0, 0}, upAndDown);
   Slide(empty, "", {0, -1.5f, -0.6f}, upAndDown);
   const auto at = [](float part) { return part * Falls; };
-  SlideCartridges(empty, {{0, 0},  // cases fall out, and full ones come in
+  SlideCartridges(empty, {{0, 0},  // they fall out, and others come in
                           {at(0.3f), 0},
                           {at(0.6f), 5},
                           {at(0.7f), 5},

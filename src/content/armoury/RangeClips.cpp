@@ -192,7 +192,7 @@ void RangeClips::AddSingleRounds() {
   const auto turn = [&](const std::string& name, float from, float to) {
     Clip clip = New(name, Turned);
     BringUp(clip, {{0, from}, {Turned, to}});
-    Slide(clip, Shell, In, {{0, to * Fetched}});
+    Slide(clip, Shell, In, {{0, Fetched}, {Turned, to * Fetched}});
     Show(clip, Shell, {{0, to}});
     Keep(std::move(clip));
   };

@@ -104,7 +104,7 @@ TEST_F(HeldWeaponTest, IsCycledAndReloadedByAHandThatComesBack) {
       {WeaponTables::weapon_M9, "Supporting", 3},      {WeaponTables::weapon_460XVR, "Supporting", 3},
       {WeaponTables::weapon_AK47, "Supporting", 3},    {WeaponTables::weapon_P90, "Supporting", 3},
       {WeaponTables::weapon_M870, "Supporting", 0.5f}, {WeaponTables::weapon_M1891, "Shooting", 1},
-      {WeaponTables::weapon_AWSM, "Shooting", 0.5f}};
+      {WeaponTables::weapon_AWSM, "Shooting", 0.5f},   {WeaponTables::weapon_Striker, "Supporting", 0.5f}};
   for (const auto& [weapon, name, away] : cases) {
     SCOPED_TRACE(weapon->shortNameOfItem);
     Take(weapon);
@@ -114,7 +114,10 @@ TEST_F(HeldWeaponTest, IsCycledAndReloadedByAHandThatComesBack) {
     gun->Fire();
     gun->HandleRelease();
     for (int frame = 0; frame < 450; ++frame) {
-      if (frame == 90) gun->ReloadButtonTap();
+      if (frame == 90) {
+        EXPECT_EQ(hand->LocalPosition(), Zero) << "since the shot";
+        gun->ReloadButtonTap();
+      }
       Frames();
       farthest = std::max(farthest, glm::length(hand->LocalPosition()));
     }
