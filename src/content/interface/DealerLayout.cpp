@@ -45,8 +45,8 @@ Layout Shop() {
        {0.88f, 0.052f},
        Style::Body,
        .anchor = Anchor::UpperLeft},
-      {"StatsRightAligner/Plate", {1.4f, 0.38f}, {0.6f, 0.76f}, Style::Panel},
-      {"StatsRightAligner/DUI_StatsPanelRight", {1.16f, 0.68f}}};
+      {"StatsRightAligner/Plate", {1.4f, 0.41f}, {0.6f, 0.7f}, Style::Panel},
+      {"StatsRightAligner/DUI_StatsPanelRight", {1.16f, 0.69f}}};
   // Where cash or coins alone will do, the other half goes and this one moves to the middle.
   const Pieces prices = {
       {"DEALER_BuyCash/Button_BuyWithCash",

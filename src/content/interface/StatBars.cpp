@@ -10,7 +10,8 @@ namespace {
 using Anchor = TextStyle::Anchor;
 
 constexpr float Height = 0.035f;  // of a bar
-constexpr float Spacing = 0.21f;  // from bar to bar
+constexpr float Spacing = 0.2f;   // from bar to bar
+constexpr float First = 0.17f;    // from the weapon's name to the first one
 constexpr float TextHeight = 0.07f;
 constexpr float InFront = 0.002f;  // each layer before the one beneath
 
@@ -67,7 +68,7 @@ Ref<SceneObject> StatBars::BuildPanel(std::string_view name, Ref<SceneObject> pa
 
 void StatBars::FillPanel(const Ref<SceneObject>& panel) {
   Text("STATS_Weapon_Name", panel, {0, 0}, Anchor::LowerLeft, 0.08f);
-  float height = 0;
+  float height = Spacing - First;
   for (const char* rating : {"Acc", "Cap", "Dps", "Rec", "Spe"}) {
     const auto holder = NewObject(fmt::format("STATS_{}_Slider_Holder", rating), panel);
     holder->SetLocalPosition({0, height -= Spacing, 0});

@@ -200,7 +200,7 @@ Ref<SceneObject> BuildGunRibbon(const std::string&) {
   constexpr float Smaller = 0.68f;  // so that the way out stands free
   ratings->SetLocalPosition({right - 0.9f * Smaller, 1.3f, InFront});
   ratings->SetLocalScale(One * Smaller);
-  Add(ratings, {.path = "Plate", .place = {0.42f, -0.52f}, .size = {0.96f, 1.32f}, .style = Style::Panel},
+  Add(ratings, {.path = "Plate", .place = {0.42f, -0.48f}, .size = {0.96f, 1.24f}, .style = Style::Panel},
       -1);
   CardRibbon::KeepAway(ratings, {1, 0, 0});
   return ribbon;
