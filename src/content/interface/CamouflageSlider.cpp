@@ -8,12 +8,13 @@
 
 namespace {
 
-constexpr float Above = 0.43f;  // the middle of the list that patterns are chosen from
+// It covers the heading of the list of patterns, between the ways out, and leaves the weapon free.
+constexpr Vector3 OverHeading{0, 0.165f, -1.45f};
 
 Ref<SceneObject> Build(const std::string&) {
   const auto whole = NewObject();
   const auto bar = NewObject("USP_ScreenBottomAlign_Slider", whole);
-  bar->SetLocalPosition({0, Above, 0});
+  bar->SetLocalPosition(OverHeading);
   float depth = 0;
   for (const Piece& piece : {
            Piece{"Plate", {0, 0}, {1.9f, 0.17f}, Style::Panel},
@@ -25,6 +26,7 @@ Ref<SceneObject> Build(const std::string&) {
     part->SetLocalPosition({piece.place, depth -= 0.004f});
     Theme::Dress(part, piece);
   }
+  bar->Find("Plate")->Get<Control>()->SetPlate(Theme::Steel);
   const auto panel = bar->Add<Panel>();
   panel->before = panel->behind = {.offset = {0, -0.3f, 0}, .opacity = 0};
   whole->Add<CamouflageController>();
