@@ -20,6 +20,7 @@
 #include "range/display/RangeDisplay.h"
 #include "screens/InterfaceMeasures.h"
 #include "screens/controls/NewIcons.h"
+#include "screens/controls/PriceTag.h"
 #include "screens/controls/TimerController.h"
 #include "screens/guidance/TutorialLink.h"
 #include "state/ActiveEquipment.h"
@@ -62,9 +63,10 @@ void ShrinkPicture(const SceneObject& row) {
   picture->SetLocalScale(One * 0.7f);
 }
 
-void ShowPrice(const SceneObject& overlay, std::string_view kind, int price) {
+void ShowPrice(const SceneObject& overlay, std::string_view kind, int price, CurrencyType currency) {
   overlay.Find(fmt::format("{}_icon", kind))->SetActive(price >= 1);
-  overlay.Find(fmt::format("{0}_icon/{0}_price", kind))->Get<SpriteText>()->SetText(std::to_string(price));
+  const auto text = overlay.Find(fmt::format("{0}_icon/{0}_price", kind))->Get<SpriteText>();
+  PriceTag::Write(text, price, currency);
 }
 
 void ShowPrices(const SceneObject& overlay, const Weapon& weapon) {
@@ -72,8 +74,8 @@ void ShowPrices(const SceneObject& overlay, const Weapon& weapon) {
              coins = overlay.Find("coin_icon");
   plane->SetLocalPosition({-0.1616745f, -0.2176783f, -0.02617915f});
   plane->SetActive(Purchases::ComesLater(weapon));
-  ShowPrice(overlay, "cash", weapon.priceOfItem);
-  ShowPrice(overlay, "coin", weapon.coinPriceOfItem);
+  ShowPrice(overlay, "cash", weapon.priceOfItem, CurrencyType::PrizeMoney);
+  ShowPrice(overlay, "coin", weapon.coinPriceOfItem, CurrencyType::Coins);
   if (weapon.priceOfItem < 1) coins->SetLocalPosition(WithX(coins->LocalPosition(), 0.02f));
   if (weapon.coinPriceOfItem < 1) cash->SetLocalPosition(WithX(cash->LocalPosition(), 0.08f));
 }
