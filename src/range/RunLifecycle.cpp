@@ -98,6 +98,7 @@ Routine RunLifecycle::CountDown(bool skipTutCheck) {
   } else {
     display->LinkGUI();
     display->ToggleGUI();
+    if (TutorialFlags::AIMINGTUTORIALON) display->HideTutorialGUI(true, true);
     const auto targets = static_cast<float>(layout.currentRangeSequence.size());
     if (AreLessonsOver())
       PlaybackHandler::InitRecording(mainCam->object, Truncate(targets * layout.targetUpTime));
@@ -163,9 +164,7 @@ void RunLifecycle::PrepareDisplay() {
     launchers->grenadeCount = Tuning::MAXGRENADES;
     display->UpdateGrenadeCount(Tuning::MAXGRENADES);
   }
-  if (!TutorialFlags::AIMINGTUTORIALON) return;
-  if (TutorialFlags::SHOOTTUTORIALON) RangeGunState::Load(LessonRounds);
-  As<RunDisplay>()->HideTutorialGUI(true, true);
+  if (TutorialFlags::AIMINGTUTORIALON && TutorialFlags::SHOOTTUTORIALON) RangeGunState::Load(LessonRounds);
 }
 
 void RunLifecycle::RangeGoSound() {

@@ -51,6 +51,8 @@ TEST_F(RunLessonsTest, TheFirstRunBeginsOnceThePlayerHasLookedAroundAndFired) {
   EXPECT_TRUE(Menu<SpeechBubbles>()->speechPopup->object->IsActive());
   EXPECT_FALSE(IsRunning());
   PressBack();
+  Frames(60);
+  EXPECT_TRUE(Menu<RangeDisplay>()->reloadButton->IsHidden()) << "during the countdown, too";
   ASSERT_TRUE(FramesUntil(IsRunning, 6));
 
   Shooter({.shoots = false}).Play();
