@@ -52,10 +52,10 @@ Routine SimpleUpgradesScreen::OpenWorkshop(Row<StoreItem> wanted) {
   if (!ActiveEquipment::ACTIVEWEAPON) co_return;
   AudioHandler::PlayUISound(AudioHandler::aUIButton);
   const auto showcase = Menu<ShowcaseLaunch>()->showcaseHandler;
-  showcase->SetShowcaseForUpgrades(true);
   showcase->SetTimeTracker(false);
   const auto fades = Menu<Fades>();
   co_await fades->CoverScreen();
+  showcase->SetShowcaseForUpgrades(true);
   co_await NextFrame();
   co_await Until([] { return bool(SimulatorMenus::GetSimManager()); });  // a weapon may still be on its way
 
