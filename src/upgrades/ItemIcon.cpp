@@ -63,7 +63,7 @@ Ref<SceneObject> ItemIcon::Show(Row<StoreItem> item, const Ref<SceneObject>& pla
     if (const auto found = card->Find(part)) found->SetActive(false);
   }
   if (const auto description = card->Find("Training_Overlay/Training_DescriptionText")) {
-    description->SetLocalPosition(WithY(description->LocalPosition(), -0.12f));
+    description->SetLocalPosition(WithY(description->LocalPosition(), -0.1f));
     description->Get<SpriteText>()->SetText(item->descriptionOfItem);
     card->Find("Training_Overlay/Sign")->SetActive(true);
   }

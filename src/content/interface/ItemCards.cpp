@@ -196,8 +196,8 @@ Ref<SceneObject> BuildGeneric(const std::string&) {
   };
   Add(training,
       {.path = "Sign",  // where the card tells less
-       .place = {0, 0.1f},
-       .size = {0.2f, 0.2f},
+       .place = {0, 0.135f},
+       .size = {0.18f, 0.18f},
        .style = Style::Icon,
        .isHidden = true,
        .material = "Icons/Signs/Marksman"},
