@@ -26,10 +26,10 @@ Ref<SceneObject> BuildChoice() {
   choice->bkg->operation = "CallDelegate";
   choice->mainText = choice->bkg->TextSprite();
   choice->bkgSel = Add(row, {.path = "Selected", .size = size, .style = Style::Chosen})->Get<Control>();
+  constexpr float Edge = 0.014f;  // which the longest names leave free
   choice->arrow =
       Add(row,
-          {.path = "Arrow", .place = {size.x / 2 - 0.03f, 0}, .size = {0.02f, 0.1f}, .style = Style::Accent},
-          2)
+          {.path = "Arrow", .place = {size.x / 2 - Edge, 0}, .size = {Edge, 0.1f}, .style = Style::Accent}, 2)
           ->Get<Control>();
   choice->textColour = Theme::Cream;
   choice->textColourSelected = Theme::Cream;
