@@ -180,20 +180,22 @@ Routine Sighting::Lower() {
   isSighted = false;
 }
 
-// The hand on it would hide everything from who looks over the sights. A quick shot may come on the way back.
+// The hand on it would hide everything from who looks over the sights, or is about to. A quick shot may come
+// on the way back.
 Routine Sighting::SinkForBolt() {
   constexpr float Depth = 1;  // decimetres
   constexpr float Speed = 7;  // sinkings a second
   if (isSunk_) co_return;
   const Flag sunk(isSunk_);
-  const Vector3 place = weaponPivot->LocalPosition();
+  const Vector3 place = Gun->LocalPosition();
   const auto isWorked = [&] { return GunAnim->IsPlaying(chargeAnim); };
   float part = 0;
   do {
-    part = Clamp01(part + (isWorked() ? Speed : -Speed) * Time::frame);
-    weaponPivot->SetLocalPosition(place - Up * (Depth * SmoothStep(0, 1, part)));
+    const bool isAtEye = isSighted || isSighting;
+    part = Clamp01(part + (isWorked() && isAtEye ? Speed : -Speed) * Time::frame);
+    Gun->SetLocalPosition(place - Up * (Depth * SmoothStep(0, 1, part)));
     co_await NextFrame();
-  } while ((part > 0 || isWorked()) && isSighted && !isSighting);
+  } while (part > 0 || isWorked());
 }
 
 void Sighting::MoveClipping(float part) {

@@ -40,7 +40,7 @@ Routine WeaponFeedback::HandleChargedFire() {
   if (isShown && !clipLoadCycles) {
     PlayClip(chargeAnim);
     const auto action = ActiveEquipment::ACTIVEWEAPON->characteristics->action;
-    if (isSighted && !HasScope() && action == ReceiverType::BoltActionRifle) {
+    if (!HasScope() && action == ReceiverType::BoltActionRifle) {
       Start(As<Sighting>()->SinkForBolt());
     }
   }

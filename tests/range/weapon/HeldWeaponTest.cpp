@@ -132,7 +132,7 @@ TEST_F(HeldWeaponTest, ComesBackToTheEyeHoweverFastItIsFired) {
   Take(WeaponTables::weapon_M1891);
   gun->Sight();
   Frames(70);
-  const Vector3 place = gun->weaponPivot->Position();
+  const Vector3 place = gun->Gun->Position();
   for (int shot = 0; shot < 3; ++shot) {
     gun->Fire();
     gun->HandleRelease();
@@ -140,7 +140,21 @@ TEST_F(HeldWeaponTest, ComesBackToTheEyeHoweverFastItIsFired) {
   }
   EXPECT_EQ(gun->ammo, gun->maxMagCapacity - 3);
   Frames(30);
-  EXPECT_NEAR(glm::distance(gun->weaponPivot->Position(), place), 0, 1e-4f);
+  EXPECT_NEAR(glm::distance(gun->Gun->Position(), place), 0, 1e-4f);
+}
+
+TEST_F(HeldWeaponTest, LeavesTheViewFreeWhileItsBoltIsWorked) {
+  for (const bool isOnItsWay : {false, true}) {
+    Take(WeaponTables::weapon_M1891);
+    gun->Sight();
+    Frames(isOnItsWay ? 10 : 70);
+    gun->Fire();
+    gun->HandleRelease();
+    Frames(40);
+    EXPECT_TRUE(gun->isCharging);
+    EXPECT_LT(gun->Gun->Position().y, gun->sightedPivot->Position().y - 0.9f);
+    PutAway();
+  }
 }
 
 TEST_F(HeldWeaponTest, IsClosedBeforeItIsReloaded) {
