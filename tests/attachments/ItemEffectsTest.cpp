@@ -49,6 +49,17 @@ TEST_F(ItemEffectsTest, AMagazineHoldsItsOwnNumberOrMoreThanTheWeapons) {
   }
 }
 
+TEST_F(ItemEffectsTest, TheWeaponsNextRoundLiesOnTheMagazineInUse) {
+  carrier->Add<Attachment_MagazineLogic>();
+  const auto modelled = NewObject("NextRound", mesh), round = NewObject("Z_AmmoFeed", marks);
+  modelled->SetLocalPosition(Up);
+  Mount();
+  EXPECT_FALSE(modelled->IsActive());
+  EXPECT_EQ(round->Position(), modelled->Position());
+  Remove();
+  EXPECT_EQ(round->LocalPosition(), Zero);
+}
+
 TEST_F(ItemEffectsTest, APreviewChangesOnlyItsLamp) {
   carrier->Add<Attachment_Suppressor>();
   carrier->Add<Attachment_MagazineLogic>()->myMagazineCapacity = 10;

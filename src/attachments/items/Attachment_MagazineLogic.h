@@ -15,4 +15,9 @@ class Attachment_MagazineLogic final : public Component {
 
  private:
   int CapacityBeside(int native) const { return myMagazineCapacity + (isNativeMag ? native : 0); }
+  void TakeNextRound();
+
+  Ref<SceneObject> nextRound_;  // the weapon's, which is gone with the last one
+  Vector3 ownPlace_{0, 0, 0};   // in the weapon's magazine
+  Quaternion ownTurn_ = NoTurn;
 };

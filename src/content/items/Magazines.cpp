@@ -22,7 +22,8 @@ Part& AddNeck(Model& model, Finish finish, const Neck& neck) {
   magazine[finish].Plate(
       {{-neck.length, -neck.high, 1}, {0, -neck.high, 1}, {0, -4, 2}, {-3, -1, 2}, {-neck.length, 0, 3}},
       -neck.halfWidth, neck.halfWidth, {2, 2.6f, 3});
-  if (neck.cartridge) neck.cartridge->AddTo(magazine, {-neck.length + 2.5f, 1.5f, -1.5f});
+  const Vector3 base{-neck.length + 2.5f, 1.5f, -1.5f};
+  if (neck.cartridge) neck.cartridge->AddTo(model.Add("NextRound", base), base);
   return magazine;
 }
 
