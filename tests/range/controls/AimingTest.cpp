@@ -1,9 +1,13 @@
+#include "catalogue/Attachment.h"
+#include "catalogue/AttachmentTables.h"
+#include "engine/Text.h"
 #include "engine/render/Opacity.h"
 #include "game/SpawnedRangeHandler.h"
 #include "range/RangeState.h"
 #include "range/controls/ClampCameraRotation.h"
 #include "range/controls/ControlsTest.h"
 #include "range/controls/Joystick.h"
+#include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
 #include "state/RangeRunState.h"
 #include "support/Given.h"
@@ -198,6 +202,19 @@ TEST_F(ControlsTest, NothingLiesOverTargetsBesideAMouse) {
   EXPECT_EQ(seen(), "----") << "the run is over";
   Drag({600, 300}, {610, 300});
   EXPECT_EQ(seen(), "++++");
+}
+
+TEST_F(ControlsTest, AZoomIsOfferedWhereASightHasSeveral) {
+  StandOnRange(ControlType::Thumbstick);
+  Given(RangeState::CURRENTRANGEHANDLER) = NewObject("Range")->Add<SpawnedRangeHandler>();
+  InputSource::MouseMovedBy({1, 0});
+  const std::pair<Row<Attachment>, bool> cases[] = {{AttachmentTables::attachment_ACOG, false},
+                                                    {AttachmentTables::attachment_CompactVariable, true}};
+  for (const auto& [scope, isOffered] : cases) {
+    ActiveEquipment::Fit({.scope = scope});
+    Frames(2);
+    EXPECT_EQ(Contains(menu->keyNames->Text(), "ZOOM"), isOffered) << scope->shortNameOfItem;
+  }
 }
 
 TEST_F(ControlsTest, AnglesAreClampedAsTheyAreRead) {
