@@ -68,16 +68,16 @@ TEST_F(HeldWeaponTest, GoesToTheEyeAndBackInHalfTheTime) {
 }
 
 TEST_F(HeldWeaponTest, StaysAtTheEyeWhenThePlayerChangesHands) {
-  Take(WeaponTables::weapon_M9);
-  const float right = gun->weaponPivot->Position().x, middle = gun->sightedPivot->Position().x;
+  Take(WeaponTables::weapon_BrenMkII);  // with sights beside its middle
+  const float right = gun->weaponPivot->Position().x, sighted = gun->sightedPivot->Position().x;
   gun->Sight();
   Frames(70);
   PlayerSettings::RIGHTHANDED.Choose(false);
   gun->SwitchUnsighted();
-  EXPECT_NEAR(gun->weaponPivot->Position().x, middle, 1e-4f);
+  EXPECT_NEAR(gun->weaponPivot->Position().x, sighted, 1e-4f);
   gun->Sight();
   Frames(35);
-  EXPECT_NEAR(gun->weaponPivot->Position().x, 2 * middle - right, 1e-4f);
+  EXPECT_NEAR(gun->weaponPivot->Position().x, 2 * gun->object->Position().x - right, 1e-4f);
 }
 
 TEST_F(HeldWeaponTest, IsLoweredForAReloadHoweverSoonThatComes) {
