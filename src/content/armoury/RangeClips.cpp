@@ -1,5 +1,8 @@
 #include "content/armoury/RangeClips.h"
 
+#include <fmt/format.h>
+
+#include "catalogue/CatalogueLookups.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
 
@@ -228,8 +231,11 @@ void RangeClips::ChangeCartridges(Clip& clip) const {
   constexpr float Loose = 0.65f, Gone = 0.9f, Comes = 1.4f, Pressed = 1.6f, In = 1.9f;
   constexpr float AtOnce = 0.01f;
   SlideCartridges(clip, {{0, 0}, {Loose, 0}, {Gone, 4}, {Comes, 0.5f}, {Pressed, 0.5f}, {In, 0}});
+  const std::string round = CatalogueLookups::GetShellToUse(weapon_.ejectionProperty).value_or("");
   for (const std::string& cartridge : Cartridges()) {
     Show(clip, cartridge, {{0, 1}, {Gone, 1}, {Gone + AtOnce, 0}, {Comes, 0}, {Comes + AtOnce, 1}});
+    clip.parts.push_back({.path = fmt::format("Z_Weapon/{}/{}(Clone)/Bullet", cartridge, round),  // was fired
+                          .scales = {{0, Zero}, {Gone, Zero}, {Comes, One}}});
   }
   // It gives way to the hand that brings them.
   Slide(clip, Cylinder, Forward, {{0, 0}, {Comes - 0.1f, 0}, {Comes, Taken}, {In, Taken}, {In + AtOnce, 0}});
