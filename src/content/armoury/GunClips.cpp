@@ -4,7 +4,6 @@
 
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
-#include "content/armoury/Measures.h"
 #include "engine/animation/Animation.h"
 
 namespace {
@@ -51,7 +50,6 @@ void GunClips::AddFiring() {
     MoveBolt(fire, {{0, 0}, {back, 1}, {length, 0}});
     fire.events.push_back({back, "EjectAndChamber"});
   }
-  if (mechanics_.fillsItself) KeepShellInDrum(fire);
   Keep(std::move(fire));
 
   if (!isOpenBolt && !mechanics_.staysOpen) return;
@@ -144,18 +142,10 @@ void GunClips::AddDrum() {
   constexpr float Length = 1.6f;
   Clip load = New(weapon_.shortNameOfItem + "_SimLoad", Length);
   Turn(load, "Z_Magazine", {360, 0, 0}, {{0, 0}, {Length, 1}});
-  KeepShellInDrum(load);
   for (float at = 0.1f; at < Length; at += 0.25f) {
     load.events.push_back({at, "RequestReloadSound", MagazineSound::MagIn});
   }
   Keep(std::move(load));
-}
-
-// It is shown while the drum turns, and would hang in the air.
-void GunClips::KeepShellInDrum(Clip& clip) const {
-  const Bounds shells = Measures(built_).Of("Cartridges");
-  const Vector3 place(0, shells.low.y + 0.11f, shells.high.z);
-  Slide(clip, "Z_LoadingShell", place - whole_->Find("Z_LoadingShell")->LocalPosition(), {{0, 1}});
 }
 
 // The clip is held over the open action, and its cartridges are pressed down.

@@ -17,7 +17,6 @@ class GunClips : ClipMaker {
   void AddHingedMagazine();
   void AddTube();
   void AddDrum();
-  void KeepShellInDrum(Clip& clip) const;
   void AddStripper();
   void AddCylinder();
   void AddCover();

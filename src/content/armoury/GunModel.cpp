@@ -341,7 +341,10 @@ void GunModel::AddRounds() {
   const auto bolt = holders_.find("Bolt");
   Mark("Z_AmmoSlide", bolt != holders_.end() ? bolt->second : slide_ ? slide_ : whole_, chamber);
   if (mechanics_.magazine == MagazineType::Shotgun) {
-    Mark("Z_LoadingShell", whole_, measures.LoadingPort() - Up * 0.25f);
+    const Bounds shells = measures.Of("Cartridges");  // in a drum, one is shown while it turns
+    Mark("Z_LoadingShell", whole_,
+         shells.IsEmpty() ? measures.LoadingPort() - Up * 0.25f
+                          : Vector3(0, shells.low.y + 0.11f, shells.high.z));
   } else if (const auto magazine = holders_.find("Magazine");
              magazine != holders_.end() && !built_.Find("Belt") && !BorrowsRounds()) {
     const Bounds bounds = measures.Of("Magazine");

@@ -148,7 +148,6 @@ void PlayersHands::AddWorks(const SceneObject& whole) {
   }
   if (const auto shell = whole.Find("Z_LoadingShell")) {
     works_.push_back({Supporting, "Z_LoadingShell", shell->LocalPosition() + Vector3(0.1f, -0.1f, -0.3f)});
-    works_.back().isReloading = true;
   }
   AddMagazineWork(supported);
 }
@@ -263,12 +262,11 @@ void PlayersHands::LateFrame() {
   const auto isBusy = [](const Work& work) { return work.held > 0 || work.IsMoved(); };
   if (hasChangedHands && std::ranges::none_of(works_, isBusy)) FindWorks();
   const auto gun = RangeGun();
-  const bool isCharging = gun && gun->GunAnim && gun->GunAnim->IsPlaying(gun->chargeAnim),
-             isReloading = gun && gun->isReloading;
+  const bool isCharging = gun && gun->GunAnim && gun->GunAnim->IsPlaying(gun->chargeAnim);
   Vector3 moved[] = {Zero, Zero};
   Quaternion turned[] = {NoTurn, NoTurn};
   for (Work& work : works_) {
-    const bool isDone = work.isCharging ? isCharging : work.IsMoved() && (isReloading || !work.isReloading);
+    const bool isDone = work.isCharging ? isCharging : work.IsMoved();
     work.held = Clamp01(work.held + (isDone ? Time::frame / Taken : -Time::frame / LetGo));
     if (work.held == 0) continue;
     const Vector3 way = object->ToLocal(work.carrier->ToWorld(work.hold)) - hands_[work.side].place;

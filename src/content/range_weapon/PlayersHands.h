@@ -32,7 +32,6 @@ class PlayersHands final : public Component {
     bool isAside = false;      // then it is where the hand waits
     Quaternion grip = NoTurn;  // how the hand turns to take it
     bool isCharging = false;   // done in that clip alone: otherwise the part moves by itself
-    bool isReloading = false;  // done only then, though the part moves at other times, too
     Ref<SceneObject> object = nullptr, carrier = nullptr;
     Vector3 place{0, 0, 0};
     Quaternion turn = NoTurn;
