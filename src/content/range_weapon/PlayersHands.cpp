@@ -92,6 +92,14 @@ bool HasKnob(const Weapon& weapon) {
          (GunModel::Drawn(built) && !built.Find("ForeEnd") && !Mechanics::Of(weapon).staysOpen);
 }
 
+// All at once: each takes a while.
+void BeginMeshes(const Holding& holding, const Weapon& weapon) {
+  for (const Grasp* const grasp : {&holding.shooting, &holding.supporting}) {
+    MeshOf(*grasp);
+    if (HasKnob(weapon)) MeshOf(Holding::Closed(*grasp));
+  }
+}
+
 Ref<SceneObject> Show(std::string_view name, const Ref<SceneObject>& parent,
                       std::vector<Shared<Material>> materials) {
   const auto object = NewObject(name, parent);
@@ -111,11 +119,8 @@ void PlayersHands::Add(const Ref<SceneObject>& onModel, Row<Weapon> weapon) {
   hands->AddHand(Supporting);
   if (!Graphics::IsOpen()) return;
   const Holding holding = Holding::Of(*weapon, *Weapons::Find(weapon->shortNameOfItem), {});
-  ForearmMesh();  // all of them while the weapon is put together
-  for (const Grasp* const grasp : {&holding.shooting, &holding.supporting}) {
-    MeshOf(*grasp);
-    if (HasKnob(*weapon)) MeshOf(Holding::Closed(*grasp));
-  }
+  ForearmMesh();
+  BeginMeshes(holding, *weapon);  // while it is put together
 }
 
 void PlayersHands::AddHand(Side side) {
@@ -226,6 +231,7 @@ void PlayersHands::Take(const Holding& holding) {
     hands_[side].forearm->SetLocalPosition(grasps[side]->wrist * Centimetre);
   }
   if (!Graphics::IsOpen()) return;
+  BeginMeshes(holding, *weapon_);
   for (const Side side : {Shooting, Supporting}) {
     Hand& hand = hands_[side];
     hand.resting = MeshOf(*grasps[side]).get();
