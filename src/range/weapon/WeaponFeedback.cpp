@@ -84,5 +84,6 @@ void WeaponFeedback::RequestMuzzleFlash() {
 }
 
 void WeaponFeedback::RequestShellEjection() {
-  if (shellManager) shellManager->EjectShell(ChamberState::Fired);
+  const bool isMagnified = isSighted && HasSniperScope();  // it would fly over the scope's dark surround
+  if (shellManager && !isMagnified) shellManager->EjectShell(ChamberState::Fired);
 }
