@@ -159,6 +159,7 @@ Routine Sighting::Raise() {
     reticle->SetReticleAlpha(Clamp01(2 * t - 0.5f));
   }
   MovePivot(sightedPivot, 1);  // it has trailed behind the view since, and a sniper scope would stay there
+  if (HasScope()) ShowHands(false);
   isSighted = true;
 }
 
@@ -166,6 +167,7 @@ Routine Sighting::Raise() {
 Routine Sighting::Lower() {
   if (IsMarksman()) ClampCameraRotation::RestoreCameraBounds();
   gunCam->layers = weaponLayers_;
+  ShowHands(true);
   SetMagnification(1);
   magnificationLevel_ = 0;
   const Vector2 seen = SightedFields();
@@ -196,6 +198,13 @@ Routine Sighting::SinkForBolt() {
     Gun->SetLocalPosition(place - Up * (Depth * SmoothStep(0, 1, part)));
     co_await NextFrame();
   } while (part > 0 || isWorked());
+}
+
+// Magnified, the one on the bolt would cover what is seen through a scope.
+void Sighting::ShowHands(bool areShown) {
+  for (const auto& part : Gun->AllBelow()) {
+    if (part->Name() == "Hands") part->SetActive(areShown);
+  }
 }
 
 void Sighting::MoveClipping(float part) {

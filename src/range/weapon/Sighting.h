@@ -30,6 +30,7 @@ class Sighting : public virtual RangeGunState {
   Routine Lower();
   float Speed() const;  // raisings a second
   void MovePivot(const Ref<SceneObject>& to, float part);
+  void ShowHands(bool areShown);
   void MoveClipping(float part);  // 1 at the eye
   const Ref<SceneObject>& HandPivot() const;
 

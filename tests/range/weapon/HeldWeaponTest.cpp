@@ -157,6 +157,16 @@ TEST_F(HeldWeaponTest, LeavesTheViewFreeWhileItsBoltIsWorked) {
   }
 }
 
+TEST_F(HeldWeaponTest, NoHandCoversWhatIsSeenThroughAScope) {
+  Take(WeaponTables::weapon_AWSM, "UTGScope");
+  const auto hands = Find("Hands");
+  for (const bool isAtEye : {true, false}) {
+    gun->Sight();
+    Frames(70);
+    EXPECT_NE(hands->IsActive(), isAtEye);
+  }
+}
+
 TEST_F(HeldWeaponTest, IsClosedBeforeItIsReloaded) {
   Take(WeaponTables::weapon_M870);
   const auto pump = Find("Z_Slide_Range");
