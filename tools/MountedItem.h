@@ -10,6 +10,7 @@
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/UpgradeAttachment.h"
 #include "catalogue/Weapon.h"
+#include "economy/Unlocking.h"
 #include "engine/object/World.h"
 #include "state/ActiveEquipment.h"
 
@@ -49,12 +50,21 @@ struct MountedItem {
     const auto weapon = FindFirst<SimGUIFunctions>();
     const auto place = Find(point);
     if (place->Tag() == "UpgradePoint") {
+      Own(*CatalogueLookups::FetchUpgrade(item));
       weapon->SetUpgradeAttachmentIndex(place);
       weapon->AddUpgrade(item);
     } else {
+      const auto attachment = CatalogueLookups::FetchAttachment(item);
+      Own(*attachment);
       weapon->SetAttachmentIndex(place);
-      weapon->AttachmentChosen(CatalogueLookups::FetchAttachment(item));
+      weapon->AttachmentChosen(attachment);
     }
     weapon->SetIndicatorDisplay(false);
+  }
+
+ private:
+  // What isn't is taken off before an event.
+  static void Own(const StoreItem& bought) {
+    Unlocking::UnlockProductID(ActiveEquipment::ACTIVEWEAPON->OwnerID(), bought.productID);
   }
 };
