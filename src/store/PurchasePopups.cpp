@@ -10,6 +10,7 @@
 #include "screens/controls/PriceTag.h"
 #include "screens/popups/Funds.h"
 #include "screens/popups/Popups.h"
+#include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
 #include "store/DealerOffer.h"
 #include "store/DealerScreen.h"
@@ -135,6 +136,8 @@ void PurchasePopups::AskToConfirm(Row<StoreItem> item, const std::string& price)
   };
   write("Text-Name", item->nameOfItem);
   write("Text-Description", item->descriptionOfItem);
+  const bool isForWeapon = item->itemPurchaseStatus && item->itemPurchaseStatus.Length() > 0;
+  write("Text-Weapon", isForWeapon ? "For your " + ActiveEquipment::ACTIVEWEAPON->nameOfItem : "");
   write("Text-Price", price);
   const auto purchase = purchaseConfirmationPanel->object->Find("Button-Purchase")->Get<Button>();
   purchase->data = item;

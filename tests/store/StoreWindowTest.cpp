@@ -152,6 +152,10 @@ TEST_F(StoreTest, OnlyWhatThePlayerCanUseIsSold) {
     const bool fits = ActiveEquipment::ACTIVEWEAPON->camouflageIndex[i] == 1;
     EXPECT_EQ(canBuy("Camouflage", CamouflageTables::STOREITEMS[i]->nameOfItem, "DOESN'T FIT"), fits);
   }
+  Choose("Attachments");
+  Choose(AttachmentTables::attachment_M203->nameOfItem);
+  Tap("StoreItem-UnlockButton");
+  EXPECT_EQ(Find("PurchaseConfirmation/Text-Weapon")->Get<SpriteText>()->Text(), "For your AK-47");
 }
 
 TEST_F(StoreTest, ItLeadsBackToTheScreenThatItWasOpenedFrom) {

@@ -232,7 +232,8 @@ Layout StoreItem() {
           {Card("Shade", {0, 0}, Size, "BUY THIS?"),
            {{"Text-Name", {0, 0.2f}, {}, Style::Heading},
             {"Text-Description", {0, 0.075f}, {1.6f, 0.055f}, Style::Body},
-            {"Text-Price", {0, -0.09f}, {}, Style::Amount},
+            {"Text-Weapon", {0, -0.01f}, {1.6f, 0}, Style::Small, .shrinks = true},  // for which it is bought
+            {"Text-Price", {0, -0.12f}, {}, Style::Amount},
             {"Button-Purchase", {-0.41f, -0.33f}, {0.78f, 0.18f}, Style::MainButton, "BUY"},
             {"Button-Cancel", {0.41f, -0.33f}, {0.78f, 0.18f}, Style::Button, "CANCEL", "CancelPurchase"}}})};
 }
