@@ -283,7 +283,7 @@ Layout Delivery() {
            {{"Plate", {X, 0.23f}, {1.44f, 0.42f}, Style::Inset},
             {"Picture", {X, 0.23f}, {}, Style::Point},
             {"ScreenBottomAlign/Item", {X, -0.04f}, {1.4f, 0}, Style::Heading, .shrinks = true},
-            {"Text", {X, -0.14f}, {1.5f, 0}, Style::Body, "For a few coins our pilot brings it at once."},
+            {"Text", {X, -0.14f}, {1.5f, 0}, Style::Body, "For coins, our pilot brings it at once."},
             {"ScreenBottomAlign/Icon",
              {Now - 0.05f, -0.27f},
              {0.1f, 0.1f},
