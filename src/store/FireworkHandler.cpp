@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr Vector3 Place(500.8118f, 0.02908f, -0.3147626f);  // before the interface
+constexpr Vector3 Place(500.8118f, 0.02908f, -3.3f);  // before the interface and its popups
 
 }  // namespace
 
