@@ -183,16 +183,18 @@ void WeaponList::InitOverlay(Ref<Control> row, bool itemSelected) {
   const auto purchase = row->object->Find("Purchase_Overlay"),
              selection = row->object->Find("Selected_Overlay");
   if (!purchase) return;
-  const auto equip = selection->Find("EquipText")->Get<SpriteText>();
+  const auto equip = selection->Find("EquipText")->Get<SpriteText>(),
+             nextTap = selection->Find("NextTap")->Get<SpriteText>();
   purchase->SetActive(false);
   selection->SetActive(itemSelected);
   equip->SetText("");
   const Row<Weapon> weapon = WeaponOf(*row);
-  if (!weapon) return;
+  if (!weapon) return nextTap->SetText(allowGunPurchase ? "TAP TO HIDE THEM" : "TAP TO SHOW THEM");
   row->SetText(weapon->nameOfItem);
   if (!weapon->itemPurchased && !IsOnItsWay(weapon)) {
     purchase->SetActive(true);
     ShowPrices(*purchase, *weapon);
+    nextTap->SetText("TAP TO BUY");
   }
   if (!itemSelected) return;
   statsManager->UpdateStatsDisplay(weapon);

@@ -49,9 +49,21 @@ void ItemChoice::HandleActiveSelection(const Ref<Control>& entry) {
   As<ItemPreview>()->ResetStatDiff();
 }
 
-void ItemChoice::SetItemSelected(const Ref<Control>& entry, bool isSelected) {
+void ItemChoice::SetItemSelected(const Ref<Control>& entry, bool isSelected) const {
   const auto overlay = entry ? entry->object->Find("Selected_Overlay") : nullptr;
-  if (overlay) overlay->SetActive(isSelected);
+  if (!overlay) return;
+  overlay->SetActive(isSelected);
+  const auto hint = overlay->Find("NextTap");  // only paints have it
+  if (!hint) return;
+  const std::string_view text = NextTapOn(ItemOf(entry));
+  hint->SetActive(!text.empty());
+  hint->Get<Control>()->SetText(std::string(text));
+}
+
+std::string_view ItemChoice::NextTapOn(Row<StoreItem> paint) const {
+  if (!ItemOwnership::CheckOwnership(paint)) return "TAP TO BUY";
+  const std::string worn = PaintOfWeapon();
+  return paint.As<Camouflage>()->camoTexture == (worn.empty() ? "None" : worn) ? "" : "TAP TO APPLY";
 }
 
 // ---- Applying
@@ -128,6 +140,7 @@ void ItemChoice::CamouflageSelected(const Camouflage& camouflage) {
   const bool isNone = camouflage.camoNumber == 0;
   if (!isNone) SetCamoSliderVisibility(true);
   Start(Paint(camouflage.camoTexture));
+  SetItemSelected(selectedItem, true);
   attachManager->UpdateAttachmentCamouflage(camouflage.camoTexture);
   if (!isNone) Achievements::ForceUnlock("force_camoequip");
 }

@@ -16,7 +16,7 @@ class ItemChoice : public virtual ModificationState {
 
   void ItemChosen(Ref<Control> entry);
   void AttachSelectedItem() { ItemChosen(selectedItem); }
-  static void SetItemSelected(const Ref<Control>& entry, bool isSelected);
+  void SetItemSelected(const Ref<Control>& entry, bool isSelected) const;
 
   void Apply(Row<StoreItem> item);  // one that the player owns
   void RemoveAttachment();
@@ -31,6 +31,7 @@ class ItemChoice : public virtual ModificationState {
   void SaveChanges();  // of the weapon's configuration
 
  private:
+  std::string_view NextTapOn(Row<StoreItem> paint) const;
   Routine Paint(std::string texture);
   void SetAttachCamo(bool apply);
   void HandleActiveSelection(const Ref<Control>& entry);

@@ -161,7 +161,7 @@ void ItemLists::Select(Row<StoreItem> item, int otherwise) {
   }
   if (found == entries.end()) return;
   selectedItem = *found;
-  ItemChoice::SetItemSelected(selectedItem, true);
+  As<ItemChoice>()->SetItemSelected(selectedItem, true);
 }
 
 void ItemLists::ScrollToActive(int minCount) {

@@ -75,7 +75,7 @@ void AddLock(const Ref<SceneObject>& card) {
       2);
 }
 
-void AddSelection(const Ref<SceneObject>& card) {
+Ref<SceneObject> AddSelection(const Ref<SceneObject>& card) {
   constexpr float Width = 0.012f;
   const auto selected = Add(card, {.path = "Selected_Overlay", .style = Style::Point}, 8);
   for (const float side : {-1.0f, 1.0f}) {
@@ -88,6 +88,16 @@ void AddSelection(const Ref<SceneObject>& card) {
                    .size = {Width, Card.y},
                    .style = Style::Accent});
   }
+  return selected;
+}
+
+// What else has a preview is bought and mounted by its button. A paint's card says what the next tap does.
+void AddSelectionOfPaint(const Ref<SceneObject>& card) {
+  const auto plate =
+      Add(AddSelection(card),
+          {.path = "NextTap", .place = {0, -0.13f}, .size = {Card.x, 0.08f}, .style = Style::Strip});
+  Add(plate,
+      {.path = "control_text", .size = {Card.x - 0.04f, 0.045f}, .style = Style::Amount, .shrinks = true});
 }
 
 Ref<SceneObject> BuildItemCard(std::string_view text = "") {
@@ -165,14 +175,14 @@ Ref<SceneObject> BuildCamouflage(const std::string& path) {
   const auto purchase = Add(card, {.path = "Purchase_Overlay", .style = Style::Point}, 3);
   AddPriceBar(purchase);
   CardRibbon::AddPrice(purchase, "cash", {-0.09f, PriceHeight}, 0.05f);
-  AddSelection(card);
+  AddSelectionOfPaint(card);
   return card;
 }
 
 Ref<SceneObject> BuildNoCamouflage(const std::string&) {
   const auto card = BuildCard(Card, "NO PAINT", NameHeight, 0.05f);
   AddPicture(card, "Native", false);
-  AddSelection(card);
+  AddSelectionOfPaint(card);
   return card;
 }
 

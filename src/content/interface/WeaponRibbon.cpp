@@ -40,7 +40,7 @@ Ref<SceneObject> BuildCard(Vector2 size) {
   return card;
 }
 
-void AddOverlays(const Ref<SceneObject>& card) {
+void AddOverlays(const Ref<SceneObject>& card, float nextTapY) {
   const auto purchase = Add(card, {.path = "Purchase_Overlay", .style = Style::Point}, 4);
   Add(purchase,
       {.path = "plane_Icon", .size = {0.07f, 0.07f}, .material = "Materials/Material-DeliveryPlane"});
@@ -51,6 +51,7 @@ void AddOverlays(const Ref<SceneObject>& card) {
   Add(selection, {.path = "Plate", .size = Card, .style = Style::Chosen}, 0);  // behind the picture
   Add(selection, {.path = "EquipText", .place = {0, -0.2177f}, .size = {0, 0.05f}, .style = Style::Amount},
       3);
+  Add(selection, {.path = "NextTap", .place = {0, nextTapY}, .size = {0, 0.05f}, .style = Style::Amount}, 3);
 }
 
 Ref<SceneObject> BuildWeaponCard(const std::string& path) {
@@ -64,7 +65,7 @@ Ref<SceneObject> BuildWeaponCard(const std::string& path) {
   const auto subject = picture->Add<WeaponPicture>();
   subject->weapon = weapon;
   subject->isPlayers = true;
-  AddOverlays(card);
+  AddOverlays(card, -0.155f);
   return card;
 }
 
@@ -74,7 +75,7 @@ Ref<SceneObject> BuildModeCard(const std::string&) {
   card->Get<Control>()->SetPlate(Theme::Slate);
   const auto text = card->Find("control_text");
   text->SetLocalPosition(WithY(text->LocalPosition(), 0));
-  AddOverlays(card);
+  AddOverlays(card, -0.1f);
   return card;
 }
 
