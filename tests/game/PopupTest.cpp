@@ -2,8 +2,10 @@
 #include "catalogue/AttributeUpgrade.h"
 #include "catalogue/Camouflage.h"
 #include "engine/input/Finger.h"
+#include "engine/render/Opacity.h"
 #include "engine/resources/Resources.h"
 #include "game/MenuInterface.h"
+#include "screens/popups/Dusk.h"
 #include "screens/popups/Popups.h"
 #include "state/ActiveEquipment.h"
 #include "support/GameTest.h"
@@ -92,8 +94,8 @@ TEST_F(PopupTest, EachStandsAloneAndIsGoneAfterItsDismissal) {
 }
 
 TEST_F(PopupTest, NothingComesByItselfOverAnyOfThem) {
-  constexpr std::string_view BarsAndFades[] = {"TabBar",    "AchievementEarned", "WatermarkPrefab",
-                                               "_MainFade", "TournamentFade",    "CameraFade"};
+  constexpr std::string_view BarsAndFades[] = {
+      "TabBar", "AchievementEarned", "WatermarkPrefab", "_MainFade", "TournamentFade", "CameraFade", "Dusk"};
   ASSERT_TRUE(menu->IsFree());
   for (const Ref<SceneObject>& popup : menu->popUpParent->Children()) {
     if (std::ranges::count(BarsAndFades, popup->Name()) > 0) continue;
@@ -101,6 +103,30 @@ TEST_F(PopupTest, NothingComesByItselfOverAnyOfThem) {
     EXPECT_FALSE(menu->IsFree()) << popup->Name() << " is missing in the table of popups";
     popup->SetActive(false);
   }
+}
+
+TEST_F(PopupTest, ItStaysDarkFromOneToTheNext) {
+  const auto dusk = menu->popUpParent->Find("Dusk")->Get<Dusk>();
+  const auto lightBehind = [&] {
+    float light = 1 - dusk->object->Get<Control>()->GetColour().a;
+    for (const Ref<Control>& shade : dusk->shades) {
+      if (shade->IsWorking()) light *= 1 - Dusk::Darkness * Opacity::Of(*shade->object);
+    }
+    return light;
+  };
+  menu->HandlePopUp(PanelType::Generic, true);
+  Wait();
+  const float dark = lightBehind();
+  EXPECT_LT(dark, 0.5f);
+  menu->HandlePopUp(PanelType::Generic, false);
+  for (int frame = 0; frame < 30; ++frame) {
+    if (frame == 8) menu->HandlePopUp(PanelType::AmmoBox, true);
+    Frames();
+    EXPECT_NEAR(lightBehind(), dark, 0.2f) << frame;
+  }
+  menu->HandlePopUp(PanelType::AmmoBox, false);
+  Frames(30);
+  EXPECT_EQ(lightBehind(), 1);
 }
 
 TEST_F(PopupTest, TheLaterOfTwoRequestsInAFrameWins) {

@@ -19,6 +19,7 @@
 #include "menu/PhotoHint.h"
 #include "range/replays/ReplayUIFrame.h"
 #include "screens/popups/AchievementPopup.h"
+#include "screens/popups/Dusk.h"
 
 using Template::Made;
 
@@ -78,7 +79,7 @@ constexpr Depth Depths[] = {{"TabBar", 0.7f},           {"SUPurchaseConfirmation
                             {"GenericPopup", 5},        {"GenericLargePopup", 5.5f},
                             {"_MainFade", 8},           {"TournamentFade", 7.5f},
                             {"CameraFade", 8.5f}};
-constexpr float DepthOfOthers = 2;
+constexpr float DepthOfOthers = 2, DepthOfDusk = 1.95f;
 
 // Screens lie at 0. What interrupts a run covers all that the run shows of itself, the countdown and texts in
 // flight too.
@@ -152,6 +153,14 @@ class Builder {
     }
     popups_->Add<AchievementPopup>();
     popups_->Find("TabBar")->Get<Panel>()->onlyMoves = true;
+  }
+
+  void AddDusk() {
+    const auto plate = NewObject("Dusk", popups_);
+    plate->SetPosition(Place - Vector3(0, 0, DepthOfDusk));
+    Theme::Dress(plate, {.style = Style::Cover});
+    plate->Get<Control>()->takesTouches = false;
+    dusk_ = plate->Add<Dusk>();
   }
 
   void PlacePoints() {
@@ -256,6 +265,7 @@ class Builder {
       if (!piece.path.empty()) object->SetPosition({Place.x + piece.place.x, piece.place.y, depth -= Step});
       if (piece.scale != 1) object->SetLocalScale(One * piece.scale);
       Theme::Dress(object, piece);
+      if (piece.style == Style::Shade && !screen) dusk_->shades.push_back(object->Get<Control>());
       if (const auto control = spreads ? object->Get<Control>() : nullptr)
         control->SetTextHeight(ButtonTextHeight());
       if (!piece.operation.empty()) {
@@ -280,6 +290,7 @@ class Builder {
  private:
   Ref<SceneObject> master_ = NewObject("UI-Master"), popups_ = NewObject("Pop-Ups");
   Ref<MenuInterface> driver_;
+  Ref<Dusk> dusk_;
   float spread_ = PictureSpread();
 };
 
@@ -291,6 +302,7 @@ void InterfaceScene::Build() {
   builder.BuildDriver();
   builder.BuildScreens();
   builder.BuildWhatTheDriverNames();
+  builder.AddDusk();
   builder.PlacePoints();
   for (auto* const part : {layouts::Landing, layouts::Options, layouts::Player, layouts::Simulator,
                            layouts::Run, layouts::Results, layouts::Workshop, layouts::Dealer,

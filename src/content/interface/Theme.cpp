@@ -13,6 +13,7 @@
 #include "screens/controls/StatisticDiffer.h"
 #include "screens/controls/StatsManager.h"
 #include "screens/controls/TextGround.h"
+#include "screens/popups/Dusk.h"
 
 namespace {
 
@@ -80,7 +81,7 @@ void AddControl(const Ref<SceneObject>& object, Style style) {
 void Paint(Control& control, Style style) {
   switch (style) {
     case Style::Shade:
-      return control.SetPlate({0, 0, 0, 0.8f});
+      return control.SetPlate({0, 0, 0, Dusk::Darkness});
     case Style::Cover:
       return control.SetPlate({0, 0, 0, 1});
     case Style::Flash:
