@@ -33,6 +33,7 @@ void AlleyNotices::ShowAlleyNotification() {
       "The shooting alley is now open.\nPractice without competition!",
       {.target = Find("MapTab_Range_ShootingAlley(Clone)")}, true);
   alleyTutUp_ = true;
+  Menu<TutorialPopups>()->rangeTutorialPopupHandler->EndByTap({this, &AlleyNotices::CloseAlleyNotification});
 }
 
 void AlleyNotices::CloseAlleyNotification() {

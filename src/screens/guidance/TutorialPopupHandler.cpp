@@ -35,6 +35,7 @@ void TutorialPopupHandler::SetupPopup(const std::string& newText, Vector3 newPos
   standAtSpot_();
   SetDelegate(std::move(newDelegate));
   DeactivateButton(deactivateBtn);
+  bodyText->takesTouches = false;
 }
 
 void TutorialPopupHandler::SetMainText(const std::string& newText) { bodyText->SetText(newText); }
@@ -52,6 +53,11 @@ void TutorialPopupHandler::DeactivateButton(bool isDeactivated) {
   const float boxBottom = bodyText->object->LocalPosition().y - bodyText->Size().y / 2;
   const float taken = isDeactivated ? 0 : buttonsTop - boxBottom;
   text->object->SetLocalPosition(WithY(text->object->LocalPosition(), taken / 2));
+}
+
+void TutorialPopupHandler::EndByTap(Handler<Control> handler) {
+  bodyText->takesTouches = true;
+  bodyText->changed.Set(std::move(handler));
 }
 
 void TutorialPopupHandler::SetVerticalStateUp(bool isUp) {

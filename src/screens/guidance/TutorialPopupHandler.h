@@ -28,6 +28,7 @@ class TutorialPopupHandler final : public Component {
   void SetMainText(const std::string& newText);
   void SetButtonText(const std::string& newBtnText);
   void DeactivateButton(bool isDeactivated);
+  void EndByTap(Handler<Control> handler);  // on the box, until the popup is set up anew
   void SetDelegate(std::function<void()> newFunc) { delegateFunction = std::move(newFunc); }
   void SetVerticalStateUp(bool isUp);
   void SetPointPosition(Vector3 newPos);
