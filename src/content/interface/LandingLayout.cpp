@@ -59,7 +59,8 @@ Layout LandingScreen() {
                Style::MainButton,
                "NEXT",
                "LandingNext",
-               .anchor = MiddleLeft},
+               .anchor = MiddleLeft,
+               .takesEnter = true},
 
               {"LandingPanel/BtnGapFillR1", {-1.5f * Width - 2 * Gap, RowY}, {}, Style::Point},
               {"LandingPanel/BtnGapFillR1/Button_GapFiller",
@@ -133,7 +134,8 @@ Layout Menu() {
            {0.8f, RowHeight},
            Style::MainButton,
            "NEXT",
-           "LaunchMapView"},
+           "LaunchMapView",
+           .takesEnter = true},
           {"NewGuns", {0.405f, RowY + 0.15f}, {0.31f, 0.07f}, Style::Accent, "NEW WEAPONS", .isHidden = true},
       }};
 }

@@ -172,7 +172,7 @@ Pieces NextSteps() {
            {{"BtnStandRestart/Button_Stats", {Again, Y}, Size, Style::Button, "AGAIN", "RestartRange"},
             {"BtnStandReplay/Button_Replay", {Replay, Y}, Size, Style::Button, "REPLAY", "ResultViewReplay"},
             {"Button_Analysis", {Details, Y}, Size, Style::Button, "DETAILS", "ResultAnalysis"},
-            {"Button_Next", {Next, Y}, Size, Style::MainButton, "NEXT", "ResultNext"}}),
+            {"Button_Next", {Next, Y}, Size, Style::MainButton, "NEXT", "ResultNext", .takesEnter = true}}),
        {{"ANR_DailyBlocker", {Replay, Y}, Size, Style::Notice, "NO REPLAY", .isHidden = true},
         {"ANR_PendingLevelUpBlocker",
          {0, Y},

@@ -327,13 +327,14 @@ Layout Alley() {
 }
 
 Layout Pause() {
-  return {"RangeUI-PauseMenu",
-          {{"Shade", {}, {}, Style::Shade},
-           {"Title", {0, 0.5f}, {}, Style::Title, "PAUSED"},
-           {"Resume", {0, 0.25f}, {1.1f, 0.2f}, Style::MainButton, "RESUME", "ResumeRange"},
-           {"Options", {0, 0.01f}, {1.1f, 0.2f}, Style::Button, "OPTIONS", "LoadRangeOptions"},
-           {"Restart", {0, -0.23f}, {1.1f, 0.2f}, Style::Button, "START AGAIN", "EarlyRestartRange"},
-           {"Leave", {0, -0.47f}, {1.1f, 0.2f}, Style::QuietButton, "LEAVE THE RANGE", "ExitToGuns"}}};
+  return {
+      "RangeUI-PauseMenu",
+      {{"Shade", {}, {}, Style::Shade},
+       {"Title", {0, 0.5f}, {}, Style::Title, "PAUSED"},
+       {"Resume", {0, 0.25f}, {1.1f, 0.2f}, Style::MainButton, "RESUME", "ResumeRange", .takesEnter = true},
+       {"Options", {0, 0.01f}, {1.1f, 0.2f}, Style::Button, "OPTIONS", "LoadRangeOptions"},
+       {"Restart", {0, -0.23f}, {1.1f, 0.2f}, Style::Button, "START AGAIN", "EarlyRestartRange"},
+       {"Leave", {0, -0.47f}, {1.1f, 0.2f}, Style::QuietButton, "LEAVE THE RANGE", "ExitToGuns"}}};
 }
 
 Layout Settings() {
@@ -412,8 +413,9 @@ Layout Tournament() {
     const float x = -1.05f + 0.42f * static_cast<float>(person);
     pieces.push_back({fmt::format("TPD_Background/TPD_PersonSpawn{}", person), {x, 0.16f}});
   }
-  return {"TournamentPopup", Together({{{"Shade", {}, {}, Style::Shade, "", "EndTournamentPopup"}},
-                                       Below("ScreenBottomAlign", std::move(pieces))})};
+  return {"TournamentPopup",
+          Together({{{"Shade", {}, {}, Style::Shade, "", "EndTournamentPopup", .takesEnter = true}},
+                    Below("ScreenBottomAlign", std::move(pieces))})};
 }
 
 }  // namespace

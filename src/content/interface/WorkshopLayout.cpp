@@ -162,7 +162,7 @@ Layout Training() {
                               {"Shown_Complete/Text", {0, -0.57f}, {}, Style::Heading, "FULLY CERTIFIED"},
                               // In front of the bars, which have several layers.
                               {"Shown_Both/CertificateCollider", BelowBars, Height, Style::Glass, "",
-                               "OnCertificateColliderInput", .isHidden = true}};
+                               "OnCertificateColliderInput", .isHidden = true, .takesEnter = true}};
   return {
       "TrainingPopup",
       Together(
