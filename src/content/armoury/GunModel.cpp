@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "catalogue/CatalogueLookups.h"
 #include "catalogue/EjectionProperty.h"
 #include "catalogue/Weapon.h"
 #include "catalogue/WeaponCharacteristics.h"
@@ -18,7 +17,6 @@
 #include "content/armoury/RangeClips.h"
 #include "content/armoury/Rounds.h"
 #include "content/armoury/Specialities.h"
-#include "content/weapons/Cartridge.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
@@ -316,18 +314,10 @@ void GunModel::MarkBeltRound(const Piece& piece) {
   Mark(fmt::format("Z_Belt_{}", root->ChildCount()), root, piece.hinge);
 }
 
-// A rifle that throws the cases of a pistol keeps the cartridge that is modelled on its magazine.
-bool GunModel::BorrowsRounds() const {
-  constexpr float Shortest = 30;  // millimetres, of a rifle's case
-  const Cartridge* const thrown =
-      Rounds::Find(CatalogueLookups::GetShellToUse(weapon_->ejectionProperty).value_or(""));
-  return weapon_->weaponType == WeaponType::Assault && thrown && thrown->length < Shortest;
-}
-
 std::optional<Vector3> GunModel::PlaceOfNextRound() const {
   const MagazineType type = mechanics_.magazine;
   if (type == MagazineType::Shotgun || type == MagazineType::Stripper || built_.Find("Belt")) return {};
-  if (BorrowsRounds()) return {};
+  if (Rounds::AreBorrowed(*weapon_)) return {};  // it keeps the one that is modelled there
   return NextRound::PlaceIn(*built_.Find("Magazine"));
 }
 
@@ -346,7 +336,7 @@ void GunModel::AddRounds() {
          shells.IsEmpty() ? measures.LoadingPort() - Up * 0.25f
                           : Vector3(0, shells.low.y + 0.11f, shells.high.z));
   } else if (const auto magazine = holders_.find("Magazine");
-             magazine != holders_.end() && !built_.Find("Belt") && !BorrowsRounds()) {
+             magazine != holders_.end() && !built_.Find("Belt") && !Rounds::AreBorrowed(*weapon_)) {
     const Bounds bounds = measures.Of("Magazine");
     constexpr float Deep = 0.06f;
     Vector3 mouth(0, bounds.high.y - Deep, 0);

@@ -54,7 +54,6 @@ class GunModel {
   static void AddRangePart(const SceneObject& original, const Ref<SceneObject>& parent);
   void MarkBeltRound(const Piece& piece);
   void FoldSights();
-  bool BorrowsRounds() const;
   std::optional<Vector3> PlaceOfNextRound() const;  // in its magazine, if one is seen there
   void AddRounds();
   void AddEnds();

@@ -3,9 +3,13 @@
 #include <algorithm>
 #include <cmath>
 
+#include "catalogue/CatalogueLookups.h"
+#include "catalogue/EjectionProperty.h"
+#include "catalogue/Weapon.h"
 #include "content/Particles.h"
 #include "content/pictures/Pictures.h"
 #include "content/weapons/Cartridge.h"
+#include "content/weapons/Weapons.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/World.h"
 #include "engine/render/MeshRenderer.h"
@@ -224,6 +228,19 @@ Ref<SceneObject> BuildExplosion() {
 const Cartridge* Rounds::Find(std::string_view model) {
   const auto* const found = std::ranges::find(Names, model, [](const auto& row) { return row.first; });
   return found == std::end(Names) ? nullptr : found->second;
+}
+
+bool Rounds::AreBorrowed(const Weapon& weapon) {
+  constexpr float Shortest = 30;  // millimetres, of a rifle's case
+  const Cartridge* const thrown = Find(CatalogueLookups::GetShellToUse(weapon.ejectionProperty).value_or(""));
+  return weapon.weaponType == WeaponType::Assault && thrown && thrown->length < Shortest;
+}
+
+Ref<SceneObject> Rounds::ShowOneOf(const Weapon& weapon, const Ref<SceneObject>& parent) {
+  if (weapon.weaponType == WeaponType::Shotgun) return Weapons::Show("12Gauge", parent);
+  if (AreBorrowed(weapon)) return Weapons::Show("7.62x39", parent);
+  const auto round = CatalogueLookups::GetShellToUse(weapon.ejectionProperty);
+  return Instantiate(Resources::LoadTemplate("Ammunition/" + round.value_or("Ammo_9x19")), parent);
 }
 
 void Rounds::Register() {

@@ -2,10 +2,12 @@
 
 #include <array>
 
+#include "catalogue/FindWeapon.h"
+#include "catalogue/Weapon.h"
+#include "content/armoury/Rounds.h"
 #include "content/modelling/Filling.h"
 #include "content/modelling/Model.h"
 #include "content/pictures/Canvas.h"
-#include "content/weapons/Weapons.h"
 #include "engine/Text.h"
 #include "engine/animation/Animation.h"
 #include "engine/object/EnumeratorName.h"
@@ -180,28 +182,37 @@ Shared<Material> DrawEmblem(const std::string& path) {
 
 // ---- Beside the case
 
-Ref<SceneObject> AddToCounter(std::string_view name, const Ref<SceneObject>& whole, Vector3 at) {
-  const auto thing = Weapons::Show(name, whole);
-  thing->SetLocalScale(One * UnitsPerDecimetre);
-  thing->SetLocalPosition(at);
-  return thing;
-}
+// A few cartridges in front of the case: standing to its right, or lying to its left. They are there once
+// they stand below the weapon's node, whose name tells what it fires.
+class CartridgesBeside final : public Component {
+ public:
+  CaseType type = CaseType::Pistol;
+  bool areLying = false;
+  int count = 5;
 
-// A few cartridges in front of the case: standing to its right, or lying to its left. Large cases hold rifles
-// and shotguns.
-Ref<SceneObject> BuildProps(const std::string& path) {
-  const CaseType type = TypeIn(path);
-  const bool isSmall = type == CaseType::Pistol || type == CaseType::SMG;
-  const bool areLying = Contains(path, "_02"), isPlain = path.ends_with("_LQ");
-  const auto whole = NewObject();
-  const float aside = GunCase::SizeOf(type).length / 200 * UnitsPerDecimetre - 0.1f;
-  for (int i = 0; i < (isPlain ? 1 : 5); ++i) {
-    const float step = static_cast<float>(i);
-    const float x = (areLying ? 1.0f : -1.0f) * (aside - 0.1f * step);
-    const char* const kind = isSmall ? "9x19" : i % 2 == 1 ? "12Gauge" : "7.62x39";
-    const auto cartridge = AddToCounter(kind, whole, {x, areLying ? 0.025f : 0, 0.85f + 0.03f * (i % 2)});
-    cartridge->SetLocalRotation(areLying ? AroundAxis(Up, 60 + 17 * step) : LookRotation(-Up, Forward));
+  void Wake() override {
+    const std::string node = object->Parent() ? object->Parent()->Name() : "";
+    const Row<Weapon> weapon = FindWeapon(node.substr(node.find('_') + 1));
+    if (!weapon) return;
+    const float side = areLying ? 1.0f : -1.0f,
+                aside = GunCase::SizeOf(type).length / 200 * UnitsPerDecimetre - 0.1f;
+    for (int i = 0; i < count; ++i) {
+      const float x = side * (aside - 0.1f * static_cast<float>(i));
+      const auto cartridge = Rounds::ShowOneOf(weapon->Original(), object);
+      cartridge->SetLocalScale(One * UnitsPerDecimetre);
+      cartridge->SetLocalPosition(areLying ? Vector3(x, 0.025f, 0.95f)
+                                           : Vector3(x, 0, 0.85f + 0.03f * (i % 2)));
+      cartridge->SetLocalRotation(areLying ? AroundAxis(Up, 6.0f * (i - 2)) : LookRotation(-Up, Forward));
+    }
   }
+};
+
+Ref<SceneObject> BuildProps(const std::string& path) {
+  const auto whole = NewObject();
+  const auto cartridges = whole->Add<CartridgesBeside>();
+  cartridges->type = TypeIn(path);
+  cartridges->areLying = Contains(path, "_02");
+  if (path.ends_with("_LQ")) cartridges->count = 1;
   return whole;
 }
 
