@@ -19,6 +19,7 @@
 #include "events/RequiredItem.h"
 #include "profile/StorageManager.h"
 #include "profile/WeaponConfigFiles.h"
+#include "screens/guidance/HighlightButton.h"
 #include "screens/popups/DialoguePopups.h"
 #include "state/ActiveEquipment.h"
 #include "state/Characters.h"
@@ -104,7 +105,9 @@ void EventRequirements::GetItemRequirements() {
          sign == static_cast<size_t>(requirement_.sign));
   }
   Part<Control>("MapView_Event/Event_Recommendations/Event_Rec_Button")->SetEnabled(requirement_.IsMissing());
-  Part<Control>("MapView_Event/Event_Range")->SetPlate(IsBlocked() ? Look::plate : Look::lit);
+  const auto start = Part<Control>("MapView_Event/Event_Range");
+  start->SetPlate(IsBlocked() ? Look::plate : Look::lit);
+  if (const auto sparks = start->object->Get<HighlightButton>()) sparks->Show(!IsBlocked());
   Write("MapView_Event/Event_Recommendations/Event_Rec_Title", requirement_.title);
   Write("MapView_Event/Event_Recommendations/Event_Rec_Name", requirement_.name);
 }

@@ -14,6 +14,14 @@ void HighlightButton::PutOn(const Ref<SceneObject>& button) {
   if (!control || control->IsEnabled()) button->Add<HighlightButton>();
 }
 
+void HighlightButton::Show(bool isShown) {
+  for (const Ref<SceneObject>& particles : particleObjects) {
+    particles->SetActive(isShown);
+    if (const auto system = particles->GetBelow<ParticleSystem>()) system->Play();
+  }
+  if (sound_) sound_->muted = !isShown;
+}
+
 void HighlightButton::FirstFrame() {
   if (!hasBegun_) Init();
 }

@@ -15,6 +15,7 @@ class HighlightButton final : public Component {
   Ref<BoxCollider> buttonCollider;
 
   static void PutOn(const Ref<SceneObject>& button);  // unless it is missing, has some or can't be pressed
+  void Show(bool isShown);                            // they may rest for a while
 
   // Around the object's own box, unless another one is given.
   void Init();
