@@ -107,7 +107,8 @@ float WeaponPlacement::RoomBelowBar(float farther) {
 }
 
 void WeaponPlacement::UpdateCameraForShowcaseMode(ShowcaseMode mode) {
-  Start(LerpGunPosition({0, mode == ShowcaseMode::Lobby ? 0.35f * GetGunOffset() : 0, 0}));
+  const float raised = std::clamp(RoomBelowBar(0), 0.0f, 0.35f * GetGunOffset());  // less below a tall sight
+  Start(LerpGunPosition({0, mode == ShowcaseMode::Lobby ? raised : 0, 0}));
 }
 
 void WeaponPlacement::ForceResetCameraRig() {
