@@ -65,9 +65,11 @@ std::vector<Line> Read(std::string_view text, const TextStyle& style) {
     }
     size_t length = 1;
     const char32_t character = Decode(text.substr(i), length);
+    // A blank behind a line break would only push the line aside.
+    const bool isLost = character == ' ' && lines.size() > 1 && lines.back().letters.empty();
     if (character == '\n') {
       lines.emplace_back();
-    } else if (character >= ' ') {
+    } else if (character >= ' ' && !isLost) {
       lines.back().letters.push_back(
           {character, colour, i, 0, font.Of(character).advance * style.characterSize});
     }
