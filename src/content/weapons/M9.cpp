@@ -267,7 +267,7 @@ void AddBarrel(Model& model) {
 
 void AddMagazine(Model& model) {
   Part& magazine = model.Add("Magazine");
-  magazine.movement = {.way = {-34, -118, 0}};
+  magazine.movement = {.way = {-16, -118, 0}};
   magazine[Blued].Plate({{-17, -16, 1.5f},
                          {17.5f, -13, 1.5f},
                          {20, -26, 4},
