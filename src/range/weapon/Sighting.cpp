@@ -148,7 +148,6 @@ Routine Sighting::Raise() {
   const auto reticle = As<ScopeReticle>();
   SetMagnification(magnification_);
   if (zoomedFieldOfView_ != 0) magnificationLevel_ = Truncate(LevelOf(*scope, 0));
-  if (StaysAtEye()) gunCam->layers = OnlyLayer(ScopeReticle::Layer);
   if (IsMarksman() && scope) ClampCameraRotation::RestrictMarksmanCamera();
   const float started = Time::now, speed = Speed();
   for (float t = 0; t < 1; co_await NextFrame()) {
@@ -156,7 +155,9 @@ Routine Sighting::Raise() {
     SetFields(Lerp({defaultFOV, defaultGunFOV_}, SightedFields(), 3 * t));
     MovePivot(sightedPivot, t);
     MoveClipping(2 * t);
-    reticle->SetReticleAlpha(Clamp01(2 * t - 0.5f));
+    const float shown = Clamp01(2 * t - 0.5f);
+    if (shown >= 1 && StaysAtEye()) gunCam->layers = OnlyLayer(ScopeReticle::Layer);
+    reticle->SetReticleAlpha(shown);
   }
   MovePivot(sightedPivot, 1);  // it has trailed behind the view since, and a sniper scope would stay there
   if (HasScope()) ShowHands(false);
@@ -176,7 +177,7 @@ Routine Sighting::Lower() {
     t = (Time::now - started) * speed;
     SetFields(Lerp(seen, {defaultFOV, defaultGunFOV_}, 3 * t));
     MovePivot(HandPivot(), t);
-    MoveClipping(1 - 2 * t);
+    MoveClipping(1 - 6 * t);  // before the ground nearby is seen again
     As<ScopeReticle>()->SetReticleAlpha(Clamp01(1 - 2 * t));
   }
   isSighted = false;
