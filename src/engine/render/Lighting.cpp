@@ -127,6 +127,6 @@ void Lighting::AddLights(const Camera& camera, View& view) const {
   if (view.hasShadows) {
     facts.toShadow = ShadowMap::ToMap(first);
     const float pixel = 1 / static_cast<float>(first.shadowPixels);
-    facts.shadow = {1.5f * pixel, 5 * first.shadowReach * pixel, 0, 0};
+    facts.shadow = {pixel, 2 * first.shadowReach * pixel, 0.75f * pixel, 0};
   }
 }

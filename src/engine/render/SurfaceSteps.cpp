@@ -129,7 +129,7 @@ float KeyLight(vec3 normal) {
   float light = max(dot(normal, places[0].xyz), 0.0);
 #ifdef SHADOWED
   float apart = shadow.x;
-  vec3 spot = onShadow - vec3(0.0, 0.0, 0.0012);
+  vec3 spot = onShadow - vec3(0.0, 0.0, shadow.z);
   float open = texture(shadowMap, spot + vec3(-apart, -apart * 0.4, 0.0)) +
                texture(shadowMap, spot + vec3(apart * 0.4, -apart, 0.0)) +
                texture(shadowMap, spot + vec3(apart, apart * 0.4, 0.0)) +
