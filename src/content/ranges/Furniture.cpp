@@ -246,14 +246,16 @@ void Furniture::Mast(Ground& ground, Vector3 lamp) {
 }
 
 void Furniture::Stand(Ground& ground) {
-  constexpr float Away = 1.7f;
+  constexpr float Away = 1.7f, Behind = -0.38f;  // of who shoots there
   ground.round = 0.008f;
   for (const float side : {-1.0f, 1.0f}) {
     ground.Add(Post, {side * 1.4f, 1.3f, Away}, {0.14f, 2.6f, 0.14f});
     ground.Add(Timber, {side * 1.1f, 0.96f, Away - 0.1f}, {0.66f, 0.05f, 0.46f});
     ground.Add(Timber, {side * 1.1f, 0.47f, Away - 0.1f}, {0.56f, 0.93f, 0.36f});
+    ground.AddDetail(Post, {side * 1.4f, 1.3f, Behind}, {0.14f, 2.6f, 0.14f});
   }
   ground.Add(Timber, {0, 2.46f, Away}, {3.6f, 0.16f, 0.16f});
+  ground.AddDetail(Timber, {0, 2.46f, Behind}, {3.6f, 0.16f, 0.16f});
   ground.round = 0;
   for (int i = -4; i <= 4; ++i) {
     ground.AddDetail(Timber, {0.42f * static_cast<float>(i), 2.58f, Away - 1}, {0.07f, 0.12f, 2.3f});
