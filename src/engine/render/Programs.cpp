@@ -2,6 +2,7 @@
 
 #include <epoxy/gl.h>
 
+#include <cmath>
 #include <glm/gtc/matrix_inverse.hpp>
 #include <glm/gtc/type_ptr.hpp>
 
@@ -215,7 +216,7 @@ void Programs::UseModelled(const Surface& surface, const Occlusion* occlusion) {
   glUniform4f(present_->surface, stuff.roughness, stuff.bumps, stuff.wear, stuff.glow);
   if (stuff.detail) TextureStore::Use(*stuff.detail, Detail);
   const Vector2 repetitions = surface.camouflageScale / Surface::Stuff::CamouflageSize;
-  const float painted = surface.camouflage ? surface.blend : 0;
+  const float painted = surface.camouflage ? 1 - std::pow(1 - surface.blend, 4.0f) : 0;  // a thin coat covers
   glUniform4f(present_->camouflageMapping, repetitions.x, repetitions.y, painted, 0);
   if (const Texture* ball = surface.reflection ? surface.reflection : view_->surroundings) {
     TextureStore::Use(*ball, Surroundings);

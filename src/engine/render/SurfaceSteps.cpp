@@ -316,6 +316,8 @@ void main() {
 #ifdef CAMOUFLAGED
   vec3 pattern = texture(camouflage, LaidOn(inModel) * camouflageMapping.xy).rgb;
   colour = mix(colour, pattern * pattern, camouflageMapping.z);
+  mirrors = mix(mirrors, vec3(0.02), camouflageMapping.z);  // paint is dull, whatever lies below
+  rough = mix(rough, 1.0, camouflageMapping.z);
 #endif
   normal = normalize(turn * normal);
 
