@@ -319,7 +319,9 @@ Layout Alley() {
            {"Target_Distance/Distance_Target_Text_SR", {0.04f, Y}, {}, Style::Body},
            {"Target_Distance/Distance_Target_Up_SR", {0.21f, Y}, {0.12f, 0.16f}, Style::Button, "»"},
            {"ResetButton/Reset_Target_SR", {0.46f, Y}, {0.32f, 0.16f}, Style::QuietButton, "NEW"},
-           {"MouseHint", {0, Y + 0.16f}, {}, Style::Body, "Hold Tab to use these buttons"},
+           {"MouseHint", {0, Y + 0.155f}},
+           {"MouseHint/Plate", {0, Y + 0.155f}, {1.02f, 0.09f}, Style::Strip},
+           {"MouseHint/Text", {0, Y + 0.155f}, {}, Style::Body, "Hold Tab to use these buttons"},
            // What a newcomer is shown.
            {"Alley_Distance_PopTarget", {0.04f, Y + 0.08f}},
            {"Alley_Return_PopTarget", {-0.42f, Y + 0.08f}},
