@@ -61,8 +61,8 @@ Routine ItemPurchase::PurchaseClosed() {
   const bool isBought = ItemOwnership::CheckOwnership(item);
   if (isBought) activePurchaseItem = nullptr;
   Click();
-  if (isBought) attachManager->CleanupAttachmentPreview();
   co_await NextFrame();
+  if (isBought) attachManager->CleanupAttachmentPreview();  // and what was bought takes its place at once
 
   if (AttributeUpgrade::IsTraining(*item)) co_return As<WeaponTraining>()->TrainingClosed(item, isBought);
   if (activeModMode == ModMode::Attach || activeModMode == ModMode::Custom) {
