@@ -27,6 +27,7 @@
 #include "simulator/parts/HeldTrigger.h"
 #include "simulator/rounds/SimShellManager.h"
 #include "simulator/weapon/SimPSManager.h"
+#include "simulator/weapon/WeaponKick.h"
 #include "simulator/weapon/WeaponModels.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
@@ -152,6 +153,7 @@ void RangeGunSetup::CalculateDamage() {
 // ---- What it shows
 
 void RangeGunSetup::AddMechanisms() {
+  AddKick();
   if (Find("PS_Root")) {
     psManager = object->Add<SimPSManager>();
     if (Find("PE_MuzzleSuppressed")) {
@@ -164,6 +166,13 @@ void RangeGunSetup::AddMechanisms() {
     const auto cartridge = CatalogueLookups::GetShellToUse(Equipment::ACTIVEWEAPON->ejectionProperty);
     CylinderProperties(cylinder, maxMagCapacity, cartridge.value_or(""));  // fills it
   }
+}
+
+// The player's arms soon catch it, and a pistol turns them along.
+void RangeGunSetup::AddKick() {
+  const auto kick = Gun->Add<WeaponKick>();
+  kick->stiffness = 36;
+  kick->shortest = 4;
 }
 
 void RangeGunSetup::ShowFireMode() {

@@ -14,6 +14,7 @@ class RangeGunSetup : public virtual RangeGunState {
   void LoadAmmunition();   // with what the player's choice of it does
   void CalculateDamage();  // of each pellet
   void AddMechanisms();    // whatever the model has
+  void AddKick();
   void ShowFireMode();
   void CacheAnimations();
   void ClassifyClip(const std::string& name);

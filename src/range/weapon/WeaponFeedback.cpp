@@ -10,6 +10,7 @@
 #include "range/weapon/Sighting.h"
 #include "simulator/rounds/SimShellManager.h"
 #include "simulator/weapon/SimPSManager.h"
+#include "simulator/weapon/WeaponKick.h"
 #include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
 
@@ -22,8 +23,17 @@ Routine WeaponFeedback::HandleFireAnimation() {
   DetachReticle();
   const bool isLast = ammo == 1 && hasEmptyFire();  // while it still counts
   PlayClip(isLast ? animationFireEmpty : ClipOfShot(fireMode, isSighted));
+  Kick();
   co_await GunClipEnds();
   AttachReticle();
+}
+
+// At the eye the target has to stay in sight: the more it is magnified, the less the weapon may move.
+void WeaponFeedback::Kick() {
+  constexpr float AtHip = 2, AtEye = 0.0135f;  // the latter for each degree of the view
+  const auto kick = Gun->Get<WeaponKick>();
+  if (!isSighted && !isSighting) return kick->TakeShot(AtHip);
+  if (!HasSniperScope()) kick->TakeShot(AtEye * gunCam->fieldOfView);
 }
 
 Routine WeaponFeedback::HandleChargedFire() {

@@ -19,6 +19,7 @@ class WeaponFeedback : public virtual RangeGunState {
 
  private:
   bool IsScopedMarksman() const;
+  void Kick();
   void PlayOnce(Shared<Sound> sound);
 
   Ref<SoundSource> fireSource_, audioSource_;  // of shots, each of which cuts off the last; of all else

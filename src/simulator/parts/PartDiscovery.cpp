@@ -21,8 +21,8 @@
 #include "simulator/parts/LogicVerticalIronSights.h"
 #include "simulator/rounds/SimShellManager.h"
 #include "simulator/rounds/WeaponAmmunition.h"
-#include "simulator/view/WeaponKick.h"
 #include "simulator/weapon/SimPSManager.h"
+#include "simulator/weapon/WeaponKick.h"
 #include "state/ActiveEquipment.h"
 #include "state/PlayerSettings.h"
 

@@ -7,7 +7,8 @@
 #include "simulator/parts/LogicMagazine.h"
 #include "simulator/rounds/SimShellManager.h"
 #include "simulator/rounds/WeaponAmmunition.h"
-#include "simulator/view/WeaponKick.h"
+#include "simulator/view/WeaponFraming.h"
+#include "simulator/weapon/WeaponKick.h"
 
 namespace {
 
@@ -38,13 +39,21 @@ void WeaponClips::PlayFireAnimation(FireAnimation kind) {
     loopStarted = false;
     return;
   }
-  const auto kick = WEAPON->Get<WeaponKick>();
-  if (kick && kind != FireAnimation::DryFire) kick->TakeShot(stabilisersActive);
+  if (kind != FireAnimation::DryFire) Kick();
   const std::string& clip = kind == FireAnimation::DryFire ? animationFireDry
                             : kind == FireAnimation::EmptyFire
                                 ? animationFireEmpty
                                 : ClipOfShot(As<WeaponAmmunition>()->GetFireMode(), isStabilised);
   if (!clip.empty()) Play(clip);
+}
+
+void WeaponClips::Kick() {
+  constexpr float Steadier = 0.5f;  // with each bipod or stock that is unfolded
+  const auto kick = WEAPON->Get<WeaponKick>();
+  if (!kick) return;
+  const auto view = object->Get<WeaponFraming>();
+  kick->Reach(view->currentStart - WeaponFraming::Margin, view->currentEnd + WeaponFraming::Margin);
+  kick->TakeShot(1 / (1 + Steadier * static_cast<float>(stabilisersActive)));
 }
 
 Routine WeaponClips::ResetMovingBarrel() {

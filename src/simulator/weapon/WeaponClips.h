@@ -22,5 +22,6 @@ class WeaponClips : public virtual WeaponState {
   Routine PlayLidCloseAnimation();
 
  private:
+  void Kick();
   Routine PlayLid(std::string clip, bool isOpen);
 };

@@ -46,6 +46,33 @@ TEST_F(HeldWeaponTest, FiresAsFastAsTheCatalogueSays) {
   }
 }
 
+// Sees the weapon as it is drawn.
+struct Onlooker : Component {
+  void Wake() override { rest = Find("Z_Weapon")->LocalPosition().z; }
+  void LateFrame() override { back = std::max(back, Find("Z_Weapon")->LocalPosition().z - rest); }
+  float rest = 0, back = 0;
+};
+
+TEST_F(HeldWeaponTest, IsThrownBackByItsShotsLessAtTheEye) {
+  Take(WeaponTables::weapon_AK47);
+  const auto onlooker = gun->Gun->Add<Onlooker>();
+  const auto shoot = [&] {
+    gun->Fire();
+    gun->HandleRelease();
+    Frames(20);
+    const float farthest = std::exchange(onlooker->back, 0);
+    Frames();
+    EXPECT_EQ(onlooker->back, 0) << "it has come to rest";
+    return farthest;
+  };
+  const float atHip = shoot();
+  gun->Sight();
+  Frames(70);
+  const float atEye = shoot();
+  EXPECT_GT(atEye, 0);
+  EXPECT_LT(atEye, atHip / 2);
+}
+
 TEST_F(HeldWeaponTest, GoesToTheEyeAndBackInHalfTheTime) {
   Take(WeaponTables::weapon_M9);
   const Vector3 hip = gun->weaponPivot->Position();

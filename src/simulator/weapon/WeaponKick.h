@@ -1,0 +1,28 @@
+// The kick of a weapon: each shot throws it back and its muzzle up, and it comes back by itself. That is only
+// seen. For fingers, moving parts and rules the weapon stands still.
+#pragma once
+
+#include "engine/math/Math.h"
+#include "engine/object/Component.h"
+#include "engine/object/SceneObject.h"
+
+class WeaponKick final : public Component {
+ public:
+  float stiffness = 24;  // of what holds it: it is farthest back after one such part of a second
+  float shortest = 0;    // decimetres: no weapon turns more than one of that length
+
+  void Reach(float butt, float muzzle);  // along the weapon, with all that is unfolded
+  void TakeShot(float part);             // of the recoil that its stability leaves
+
+  void Wake() override;
+  void LateFrame() override;
+
+ private:
+  void Swing();
+  Routine Show();
+
+  Ref<SceneObject> whole_;
+  Vector3 butt_{0, 0, 0};  // or the end of a grip: what the weapon turns around
+  float length_ = 1;
+  float way_ = 0, speed_ = 0;  // of the recoil, in ways of a weapon with a stability of 1, and per second
+};
