@@ -104,8 +104,28 @@ void Things::Fruit(Tape& sound) {
   }
 }
 
-// Dull, and it takes the breath away.
+// A slap on clothes, and dull beneath.
 void Things::Flesh(Tape& sound) {
+  sound.Push(0, 0.4f, 1.2f);
+  sound.Strike(Sole, 0, 0.7f, sound.Chance(1.1f, 1.5f));
+  sound.Blow({.loudness = 0.5f, .fading = 0.04f, .below = 3000, .settles = 700, .above = 200});
+}
+
+// Its back comes down, then all that is loose.
+void Things::BodyFalls(Tape& sound) {
+  constexpr float Down = 0.37f;
+  sound.Blow({.at = 0.05f, .loudness = 0.08f, .swell = 0.25f, .fading = 0.1f, .below = 2500, .above = 400});
+  for (const auto& [after, strength] : {std::pair(0.0f, 1.0f), {0.07f, 0.4f}, {0.15f, 0.25f}}) {
+    const float at = Down + after * sound.Chance(0.85f, 1.2f);
+    sound.Push(at, strength * 0.3f, 3);
+    sound.Strike(Sole, at, strength, sound.Chance(0.7f, 0.9f));
+    sound.Blow({.at = at, .loudness = 0.4f * strength, .fading = 0.08f, .below = 1000, .above = 90});
+  }
+  Scatter(sound, Pebble, Down, Down + 0.3f, 0.05f);
+}
+
+// Dull, and it takes the breath away.
+void Things::Hurt(Tape& sound) {
   sound.Push(0, 1, 3);
   sound.Strike(Sole, 0, 1, 0.8f);
   sound.Blow({.loudness = 0.4f, .fading = 0.04f, .below = 900, .above = 90});

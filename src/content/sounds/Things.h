@@ -28,6 +28,8 @@ void Paper(Tape& sound);
 void Glass(Tape& sound);
 void Fruit(Tape& sound);
 void Flesh(Tape& sound);
+void Hurt(Tape& sound);       // the player
+void BodyFalls(Tape& sound);  // as long after the hit as the clips take
 
 void Explosion(Tape& sound);
 void Firework(Tape& sound);  // far up

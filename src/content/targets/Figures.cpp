@@ -94,7 +94,8 @@ Ref<SceneObject> BuildUndead(Kind kind, TargetType type) {
   constexpr Area Trunk{-18, 86, 18, 151, -8, 19};
   const Area solid[] = {Trunk, Turning(Part::RightArm, {18, 106, 33, 147, -2, 30}),
                         Turning(Part::LeftArm, {-33, 106, -18, 147, -2, 30})};
-  const Stand stand(type, solid, {0, 1.22f, 0.1f});
+  const Stand stand(type, solid, {0, 1.22f, 0.1f}, "Flesh");
+  stand.handler->popdownSound = Resources::Load<Sound>("Audio/BodyFalls");
   Sculptures::Show(kind, Part::Trunk, stand.body);
   Sculptures::Show(kind, Part::RightArm, stand.body->Find("Target_Collider_1"));
   Sculptures::Show(kind, Part::LeftArm, stand.body->Find("Target_Collider_2"));
