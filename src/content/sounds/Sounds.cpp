@@ -79,6 +79,7 @@ const struct Event {
     {"Audio/Shell_Bounce_01", Things::PistolCase, 1.1f, -31},
     {"Audio/Hits/Wood", Things::Wood, 0.5f, -23},
     {"Audio/Hits/Steel", Things::Steel, 1.1f, -22},
+    {"Audio/Hits/Sheet", Things::Sheet, 0.4f, -24},
     {"Audio/Hits/Concrete", Things::Concrete, 0.6f, -23},
     {"Audio/Hits/Dirt", Things::Dirt, 0.6f, -25},
     {"Audio/Hits/Paper", Things::Paper, 0.2f, -27},

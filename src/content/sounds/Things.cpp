@@ -64,6 +64,12 @@ void Things::Steel(Tape& sound) {
   sound.Blow({.loudness = 0.4f, .fading = 0.012f, .below = 9000, .above = 800});
 }
 
+void Things::Sheet(Tape& sound) {
+  sound.Push(0, 0.4f, 1);
+  sound.Strike(SheetSteel, 0, 1, sound.Chance(0.7f, 0.9f));
+  sound.Blow({.loudness = 0.3f, .fading = 0.02f, .below = 5000, .above = 300});
+}
+
 void Things::Concrete(Tape& sound) {
   sound.Push(0, 0.6f, 0.5f);
   sound.Blow({.loudness = 0.5f, .fading = 0.035f, .below = 7000, .settles = 1500, .above = 350});

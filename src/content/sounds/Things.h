@@ -21,7 +21,8 @@ void PistolCase(Tape& sound);
 
 // What bullets meet.
 void Wood(Tape& sound);
-void Steel(Tape& sound);
+void Steel(Tape& sound);  // of targets
+void Sheet(Tape& sound);  // of all else
 void Concrete(Tape& sound);
 void Dirt(Tape& sound);
 void Paper(Tape& sound);

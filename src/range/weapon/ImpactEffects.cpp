@@ -4,11 +4,13 @@
 
 #include "catalogue/LadderEvent.h"
 #include "catalogue/Weapon.h"
+#include "engine/audio/SoundListener.h"
 #include "engine/math/Numbers.h"
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
+#include "engine/time/Time.h"
 #include "range/weapon/HitSurface.h"
 #include "range/weapon/ShotDecals.h"
 #include "range/weapon/TrackForSeconds.h"
@@ -40,6 +42,7 @@ void ImpactEffects::InitImpacts() {
     impacts_[row.impact].Fill("Particles/" + name, count, parent);
   }
   if (incendiaryRounds) InitFlames(parent);
+  sounds_.Load();
 }
 
 void ImpactEffects::InitFlames(const Ref<SceneObject>& parent) {
@@ -55,14 +58,27 @@ void ImpactEffects::InitFlames(const Ref<SceneObject>& parent) {
 void ImpactEffects::ImpactParticle(const RayHit& hit) {
   if (const auto range = Range<ShotDecals>()) range->CreateShotDecal(hit);
   const HitSurface surface = SurfaceOf(*hit.collider->object);
-  if (surface == HitSurface::Paper) return;
   const bool moves = !hit.collider->object->Tag().starts_with("Impact_");  // targets and what breaks
+  if (!moves || surface == HitSurface::Paper) LetHear(surface, hit.point);
+  if (surface == HitSurface::Paper) return;
   auto impact = static_cast<Impact>(surface);
   if (explosiveRounds) impact = Explosive;
   if (incendiaryRounds) impact = Incendiary;
   if (impact >= Explosive) Show(impacts_[Concrete].First(), hit);
   if (incendiaryRounds) StartFlame(hit, moves);
   Show(impacts_[impact].Next(), hit);
+}
+
+// One for all pellets of a shot.
+void ImpactEffects::LetHear(HitSurface surface, Vector3 place) {
+  if (std::exchange(heardOf_, Time::frameCount) != Time::frameCount) Start(PlayWhenHeard(surface, place));
+}
+
+Routine ImpactEffects::PlayWhenHeard(HitSurface surface, Vector3 place) {
+  constexpr float Speed = 180;    // metres a second, there as a bullet and back as a sound
+  constexpr float Latest = 0.3f;  // seconds
+  co_await Seconds(std::min(glm::distance(SoundListener::Place(), place) / Speed, Latest));
+  sounds_.Play(surface, place);
 }
 
 // The same sequence of hits gives the same flames. They become rarer as the run goes on.

@@ -1,10 +1,11 @@
-// Dust, sparks, splinters and flames where a shot hits.
+// Dust, sparks, splinters, flames and sounds where a shot hits.
 #pragma once
 
 #include <array>
 
 #include "engine/physics/Physics.h"
 #include "range/weapon/EffectPool.h"
+#include "range/weapon/ImpactSounds.h"
 #include "simulator/weapon/RangeGunState.h"
 
 class ImpactEffects : public virtual RangeGunState {
@@ -17,10 +18,14 @@ class ImpactEffects : public virtual RangeGunState {
 
   void InitFlames(const Ref<SceneObject>& parent);
   void StartFlame(const RayHit& hit, bool follows);
+  void LetHear(HitSurface surface, Vector3 place);
+  Routine PlayWhenHeard(HitSurface surface, Vector3 place);
   void Show(const Ref<ParticleSystem>& system, const RayHit& hit);
   Routine DisableParticleSystemAfterFinished(Ref<ParticleSystem> system);
 
   std::array<EffectPool, Impacts> impacts_;
   EffectPool flames_;
+  ImpactSounds sounds_;
+  int heardOf_ = -1;  // the frame of the last hit that is heard
   int flamesDrawn_ = 1;
 };

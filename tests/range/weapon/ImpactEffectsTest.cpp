@@ -82,6 +82,24 @@ TEST_F(ImpactEffectsTest, RaiseClothFromBodies) {
   DestroyNow(body);
 }
 
+TEST_F(ImpactEffectsTest, AreHeardOnceForEachShotThatMeetsNoTarget) {
+  Resources::Register<Sound>("Audio/Hits/*", [](const std::string&) { return Sound::Tone(1000, 0.5f); });
+  gun->InitImpacts();
+  const auto heard = [&](std::string_view tag) {
+    const auto hit = Hit(tag);
+    gun->ImpactParticle(*Physics::Cast({Zero, Forward}, 20));  // another pellet
+    Frames(10);
+    const auto sounds = Find("Impact Sounds")->GetAllBelow<SoundSource>();
+    const auto count = std::ranges::count_if(sounds, [](const auto& sound) { return sound->IsPlaying(); });
+    DestroyNow(hit);
+    Frames(60);
+    return count;
+  };
+  EXPECT_EQ(heard("Impact_Concrete"), 1);
+  EXPECT_EQ(heard("PaperTarget"), 1);
+  EXPECT_EQ(heard("Target"), 0) << "it has a sound of its own";
+}
+
 TEST_F(ImpactEffectsTest, LookNoLargerCloseBy) {
   gun->InitImpacts();
   float largest = 0;
