@@ -73,7 +73,7 @@ void AddLauncher(const Ref<SceneObject>& carrier, const Measures& measures) {
              trigger = AddTo<Attachment_GrenadeLauncher>(carrier, measures.Of("Trigger"));
   barrel->soundOpen = Sounds::OfPart("Pump");
   barrel->soundClosed = Sounds::OfPart("BoltHome");
-  barrel->soundFire = Resources::Load<Sound>("Audio/Shots/M870");
+  barrel->soundFire = Resources::Load<Sound>("Audio/GrenadeLaunched");
   trigger->launcherComponent = WeaponComponent::Trigger;
   trigger->controllerBarrel = barrel;
 }

@@ -61,6 +61,7 @@ const struct Event {
     {"Audio/ReloadSound", Interface::Round, 0.3f, -27},
     {"Audio/BulletPopout", Interface::Round, 0.3f, -28},
     {"Audio/Buzzer", Interface::Buzzer, 0.6f, -22},
+    {"Audio/GrenadeLaunched", Things::Launch, 0.5f, -17},
     {"Audio/GrenadeExplode", Things::Explosion, 2, -10},
     {"Audio/Hurt2", Things::Hurt, 0.4f, -22},
     {"Audio/PokieNoise", Interface::Coin, 0.2f, -25},

@@ -140,6 +140,15 @@ void Things::Hurt(Tape& sound) {
 
 // ---- Fire
 
+void Things::Launch(Tape& sound) {
+  constexpr Body Tube{Body::String, 190, 0.16f, 0.9f, 0.6f, 0.1f};
+  sound.Push(0, 0.7f, 3.5f);
+  sound.Strike(Tube, 0.001f, 0.7f, sound.Chance(0.96f, 1.04f));
+  sound.Blow(
+      {.loudness = 0.35f, .swell = 0.002f, .fading = 0.09f, .below = 1100, .settles = 300, .above = 60});
+  sound.Drive(1.5f);
+}
+
 void Things::Explosion(Tape& sound) {
   sound.Push(0, 1, 6);
   sound.Push(0.012f, 0.5f, 9);  // back from the ground

@@ -32,6 +32,7 @@ void Flesh(Tape& sound);
 void Hurt(Tape& sound);       // the player
 void BodyFalls(Tape& sound);  // as long after the hit as the clips take
 
+void Launch(Tape& sound);  // of a grenade, out of a short and wide barrel
 void Explosion(Tape& sound);
 void Firework(Tape& sound);  // far up
 void Fuse(Tape& sound);      // burns on and on
