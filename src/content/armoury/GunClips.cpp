@@ -182,6 +182,7 @@ void GunClips::AddCylinder() {
                           {at(0.7f), 5},
                           {at(0.71f), 0.6f},
                           {at(0.95f), 0}});
+  empty.events.push_back({at(0.9f), "RequestReloadSound", MagazineSound::LidOpen});
   Keep(std::move(empty));
   Clip in = New("Reload3", Swings);
   Turn(in, "Crane", crane->movement->turn, {{0, 1}, {Swings, 0}});

@@ -37,7 +37,8 @@ void Give(Handler& handler, const Weapon& weapon, const Model::Built& built) {
   handler.soundMagOut = Sounds::OfPart(Magazine(built, "Out"));
   handler.soundMagIn = Sounds::OfPart(isShotgun ? "ShellInTube" : Magazine(built, "In"));
   handler.soundMagBump = Sounds::OfPart("CylinderTurns");
-  handler.soundLidOpen = Sounds::OfPart("MagazineOut");
+  handler.soundLidOpen = built.Find("Cylinder") ? Resources::Load<Sound>("Audio/CasesFall")  // it has no lid
+                                                : Sounds::OfPart("MagazineOut");
   handler.soundLidClose = Sounds::OfPart("BoltHome");
 }
 

@@ -215,7 +215,7 @@ void RangeClips::AddSingleRounds() {
 void RangeClips::AddCylinder() {
   const auto crane = built_.Find("Crane");
   if (!crane || !crane->movement) return;
-  constexpr float Length = 3;
+  constexpr float Length = 3, Landed = 1.3f;  // the old cases
   Clip reload = New(Reload, Length);
   Slide(reload, "", {0.5f, 0.8f, 0}, {{0, 0}, {0.35f, 1}, {Length - 0.35f, 1}, {Length, 0}});
   Turn(reload, "", {1, 0, 0},
@@ -223,7 +223,8 @@ void RangeClips::AddCylinder() {
   Turn(reload, "Crane", crane->movement->turn, {{0, 0}, {0.25f, 0}, {0.5f, 1}, {2.2f, 1}, {2.45f, 0}});
   ChangeCartridges(reload);
   reload.events = {Heard(0.3f, MagazineSound::MagOut), Heard(0.8f, MagazineSound::MagBump),
-                   Heard(1.9f, MagazineSound::MagIn), Heard(2.42f, MagazineSound::LidClose)};
+                   Heard(Landed, MagazineSound::LidOpen), Heard(1.9f, MagazineSound::MagIn),
+                   Heard(2.42f, MagazineSound::LidClose)};
   Keep(std::move(reload));
 }
 

@@ -78,6 +78,7 @@ const struct Event {
     {"Audio/Character_Helicopter", Things::Rotor, 1.5f, -25},
 
     {"Audio/Shell_Bounce_01", Things::PistolCase, 1.1f, -31},
+    {"Audio/CasesFall", Things::Cases, 1.2f, -30},
     {"Audio/Hits/Wood", Things::Wood, 0.5f, -23},
     {"Audio/Hits/Steel", Things::Steel, 1.1f, -22},
     {"Audio/Hits/Sheet", Things::Sheet, 0.4f, -24},

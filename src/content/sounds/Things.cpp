@@ -14,11 +14,11 @@ void Scatter(Tape& sound, const Body& body, float from, float until, float stren
 }
 
 // On boards, soil or stone: each time it meets them differently, and what it lies on soon stops its ringing.
-void Land(Tape& sound, const Body& brass) {
+void Land(Tape& sound, const Body& brass, float at = 0) {
   Body stopped = brass;
   stopped.ring *= sound.Chance(0.16f, 0.34f);
   stopped.dull = 0.35f, stopped.grit = 0.6f, stopped.contact = 0.05f;
-  float at = 0, gap = sound.Chance(0.13f, 0.24f);
+  float gap = sound.Chance(0.13f, 0.24f);
   for (float strength = 1; strength > 0.05f; strength *= sound.Chance(0.35f, 0.6f)) {
     sound.Strike(stopped, at, strength, sound.Chance(0.9f, 1.12f));
     sound.Strike(Plank, at, strength * 0.25f, sound.Chance(1.6f, 2.4f));
@@ -49,6 +49,11 @@ void Things::Move(Tape& sound, const Motion& motion, float at) {
 }
 
 void Things::PistolCase(Tape& sound) { Land(sound, PistolBrass); }
+
+void Things::Cases(Tape& sound) {
+  for (const float at : {0.0f, 0.05f, 0.09f, 0.16f, 0.26f})
+    Land(sound, PistolBrass, at * sound.Chance(0.8f, 1.2f));
+}
 
 // ---- What bullets meet
 

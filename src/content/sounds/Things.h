@@ -18,6 +18,7 @@ void Move(Tape& sound, const Motion& motion, float at = 0);
 
 // Cases that land after they were thrown out.
 void PistolCase(Tape& sound);
+void Cases(Tape& sound);  // all that were in a cylinder
 
 // What bullets meet.
 void Wood(Tape& sound);
