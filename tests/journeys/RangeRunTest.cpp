@@ -173,10 +173,12 @@ TEST_F(RangeRunTest, WhoStartsAgainBeginsWithNothing) {
   BeginRun();
   Shooter({.leavesAfter = 3}).Play();
   EXPECT_GT(Run().runningScore, 0);
+  const size_t things = World::Roots().size();
   PressBack();
   Tap("RangeUI-PauseMenu/Restart");
   ASSERT_TRUE(FramesUntil([] { return Screen() == "RangeUI"; }, 5)) << Screen();
   Frames(60);
+  EXPECT_LE(World::Roots().size(), things) << "what belonged to the last run is gone";
   EXPECT_TRUE(Range()->layout.isActionRange);
   BeginRun();
   EXPECT_EQ(Run().runningScore, 0);

@@ -88,4 +88,5 @@ void ShotDecals::RemoveDecalPool() {
   for (const Ref<SceneObject>& hole : std::exchange(layout.decals, {})) Destroy(hole);
   Destroy(layout.decalParent);
   Destroy(Find("/Impact Particles"));
+  Destroy(Find("/Impact Sounds"));
 }
