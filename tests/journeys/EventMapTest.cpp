@@ -87,8 +87,9 @@ TEST_F(EventMapTest, AReturningPlayerFindsHisWayToAnEventAndHisChoiceAgain) {
     EXPECT_TRUE(OpenMap());
     Tap("MapTab_Range_Default(Clone)");
     for (const char* const way :
-         {"MAP_YellowArrowBtnRight", "MAP_YellowArrowBtnLeft", "MapIcon-Ladder-Pistol(Clone)"}) {
+         {"RTP_Body", "MAP_YellowArrowBtnRight", "MAP_YellowArrowBtnLeft", "MapIcon-Ladder-Pistol(Clone)"}) {
       Menu<AlleyNotices>()->ShowAlleyNotification();
+      Frames(30);
       Tap(way);
       Frames(60);
       EXPECT_FALSE(Menu<TutorialPopups>()->PresentPointerPopup()) << "it covers the event";

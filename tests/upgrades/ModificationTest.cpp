@@ -516,7 +516,11 @@ TEST_F(ModificationTest, PaintIsThereAfterARestart) {
   Open("Camo");
   EXPECT_EQ(Screen()->selectedItem, EntryOf(paint));
   EXPECT_TRUE(Screen()->camouflageSlider->IsIn());
-  for (int i = 0; i < 2; ++i) TapEntry(CamouflageTables::camo_None_0);
+  for (const char* const hint : {"TAP TO APPLY", ""}) {
+    TapEntry(CamouflageTables::camo_None_0);
+    const auto nextTap = Find("Selected_Overlay/NextTap");
+    EXPECT_EQ(nextTap ? nextTap->Get<Control>()->Text() : "", hint);
+  }
   EXPECT_FALSE(Screen()->camouflageSlider->IsIn());
   EXPECT_EQ(StorageManager::weaponConfig->camouflageTexture, "");
 }
