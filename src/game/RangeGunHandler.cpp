@@ -7,4 +7,6 @@ void RangeGunHandler::Wake() { Random::Seed(fireRandomSeed); }
 
 void RangeGunHandler::EveryFrame() { Follow(); }
 
+void RangeGunHandler::LateFrame() { Carry(); }
+
 void RangeGunHandler::MountItems() { object->Add<WeaponInit>()->InitAttachments(); }

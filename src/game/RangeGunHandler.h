@@ -1,6 +1,7 @@
 // The weapon in the player's hands on a range. It is the sum of its families.
 #pragma once
 
+#include "range/weapon/Carrying.h"
 #include "range/weapon/Firing.h"
 #include "range/weapon/ImpactEffects.h"
 #include "range/weapon/Launchers.h"
@@ -14,7 +15,8 @@
 #include "range/weapon/WeaponFeedback.h"
 #include "range/weapon/WeaponLag.h"
 
-class RangeGunHandler final : public Firing,
+class RangeGunHandler final : public Carrying,
+                              public Firing,
                               public ImpactEffects,
                               public Launchers,
                               public RangeGunSetup,
@@ -29,6 +31,7 @@ class RangeGunHandler final : public Firing,
  public:
   void Wake() override;
   void EveryFrame() override;
+  void LateFrame() override;
 
   void MountItems() override;
 };

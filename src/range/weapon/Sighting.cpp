@@ -111,6 +111,11 @@ const Ref<SceneObject>& Sighting::HandPivot() const {
   return PlayerSettings::RIGHTHANDED ? unsightedPivot_ : leftPivot_;
 }
 
+float Sighting::Lowered() const {
+  const Vector3 eye = sightedPivot->Position();
+  return Clamp01(glm::distance(weaponPivot->Position(), eye) / glm::distance(HandPivot()->Position(), eye));
+}
+
 // From the eye it goes to the new hand by itself.
 void Sighting::SwitchUnsighted() {
   if (weaponPivot && !isSighted && !isSighting) MovePivot(HandPivot(), 1);

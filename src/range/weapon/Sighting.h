@@ -22,6 +22,7 @@ class Sighting : public virtual RangeGunState {
   Routine Sight(bool forced);  // in a reload too, and behind the last movement
   Routine SinkForBolt();       // from the eye, for as long as it is worked
   void ResetFOV();
+  float Lowered() const;         // 0 at the eye, 1 at the hip
   void SwitchUnsighted();        // for the player's hand
   std::string CycleZoomLevel();  // the magnification as the player reads it; empty without a scope
 

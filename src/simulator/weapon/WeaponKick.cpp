@@ -10,7 +10,7 @@
 #include "state/ActiveEquipment.h"
 
 void WeaponKick::Wake() {
-  whole_ = object->Find("Z_Weapon");
+  motion_ = SeenMotion::Of(object);
   const auto start = object->Find("Z_WeaponStart"), end = object->Find("Z_WeaponEnd");
   if (!start || !end) return;
   butt_ = start->LocalPosition();
@@ -29,9 +29,11 @@ void WeaponKick::TakeShot(float part) {
 }
 
 void WeaponKick::LateFrame() {
+  constexpr float Back = 0.12f;  // decimetres
+  constexpr float Rise = 10;     // degrees of a weapon that is a decimetre long
   if (way_ == 0 && speed_ == 0) return;
   Swing();
-  Start(Show());
+  motion_->Add(AroundAxis(Right, way_ * Rise / std::max(length_, shortest)), butt_, Forward * (way_ * Back));
 }
 
 // As a spring goes that is damped just enough not to swing through, however long the frame.
@@ -41,18 +43,4 @@ void WeaponKick::Swing() {
   way_ = (way_ + drive * Time::frame) * calmed;
   speed_ = (speed_ - stiffness * drive * Time::frame) * calmed;
   if (way_ < Unseen && std::abs(speed_) < Unseen * stiffness) way_ = speed_ = 0;
-}
-
-// For as long as it takes to draw it.
-Routine WeaponKick::Show() {
-  constexpr float Back = 0.12f;  // decimetres
-  constexpr float Rise = 10;     // degrees of a weapon that is a decimetre long
-  const Vector3 place = whole_->LocalPosition();
-  const Quaternion turn = whole_->LocalRotation(),
-                   raised = AroundAxis(Right, way_ * Rise / std::max(length_, shortest));
-  whole_->SetLocalPosition(butt_ + raised * (place - butt_) + Forward * (way_ * Back));
-  whole_->SetLocalRotation(raised * turn);
-  co_await EndOfFrame();
-  whole_->SetLocalPosition(place);
-  whole_->SetLocalRotation(turn);
 }

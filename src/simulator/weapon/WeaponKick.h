@@ -1,10 +1,7 @@
-// The kick of a weapon: each shot throws it back and its muzzle up, and it comes back by itself. That is only
-// seen. For fingers, moving parts and rules the weapon stands still.
+// The kick of a weapon: each shot throws it back and its muzzle up, and it comes back by itself.
 #pragma once
 
-#include "engine/math/Math.h"
-#include "engine/object/Component.h"
-#include "engine/object/SceneObject.h"
+#include "simulator/weapon/SeenMotion.h"
 
 class WeaponKick final : public Component {
  public:
@@ -19,9 +16,8 @@ class WeaponKick final : public Component {
 
  private:
   void Swing();
-  Routine Show();
 
-  Ref<SceneObject> whole_;
+  Ref<SeenMotion> motion_;
   Vector3 butt_{0, 0, 0};  // or the end of a grip: what the weapon turns around
   float length_ = 1;
   float way_ = 0, speed_ = 0;  // of the recoil, in ways of a weapon with a stability of 1, and per second

@@ -48,9 +48,12 @@ TEST_F(HeldWeaponTest, FiresAsFastAsTheCatalogueSays) {
 
 // Sees the weapon as it is drawn.
 struct Onlooker : Component {
-  void Wake() override { rest = Find("Z_Weapon")->LocalPosition().z; }
-  void LateFrame() override { back = std::max(back, Find("Z_Weapon")->LocalPosition().z - rest); }
-  float rest = 0, back = 0;
+  void Wake() override { rest = Find("Z_Weapon")->LocalPosition(); }
+  void LateFrame() override {
+    farthest = std::max(farthest, glm::distance(Find("Z_Weapon")->LocalPosition(), rest));
+  }
+  Vector3 rest;
+  float farthest = 0;  // decimetres
 };
 
 TEST_F(HeldWeaponTest, IsThrownBackByItsShotsLessAtTheEye) {
@@ -60,9 +63,9 @@ TEST_F(HeldWeaponTest, IsThrownBackByItsShotsLessAtTheEye) {
     gun->Fire();
     gun->HandleRelease();
     Frames(20);
-    const float farthest = std::exchange(onlooker->back, 0);
+    const float farthest = std::exchange(onlooker->farthest, 0);
     Frames();
-    EXPECT_EQ(onlooker->back, 0) << "it has come to rest";
+    EXPECT_LT(onlooker->farthest, 0.01f) << "it has come to rest";
     return farthest;
   };
   const float atHip = shoot();
@@ -71,6 +74,30 @@ TEST_F(HeldWeaponTest, IsThrownBackByItsShotsLessAtTheEye) {
   const float atEye = shoot();
   EXPECT_GT(atEye, 0);
   EXPECT_LT(atEye, atHip / 2);
+}
+
+TEST_F(HeldWeaponTest, SwingsWithThePlayersStepsAndBreathesWithHimAtTheHip) {
+  Take(WeaponTables::weapon_AK47);
+  const auto onlooker = gun->Gun->Add<Onlooker>();
+  const auto player = Range()->playerCamera = NewObject("Player");
+  const auto move = [&](float speed) {
+    onlooker->farthest = 0;
+    for (int frame = 0; frame < 180; ++frame) {
+      player->MoveInWorld(Forward * (speed / 60));
+      Frames();
+    }
+    EXPECT_EQ(Find("Z_Weapon")->LocalPosition(), onlooker->rest) << "that is only seen";
+    return onlooker->farthest;
+  };
+  const float standing = move(0), strolling = move(1), running = move(4);
+  EXPECT_GT(standing, 0.01f);
+  EXPECT_GT(strolling, standing);
+  EXPECT_GT(running, 2 * strolling);
+  gun->Fire();
+  move(4);
+  gun->Sight();
+  Frames(70);
+  EXPECT_LT(move(4), 1e-4f);
 }
 
 TEST_F(HeldWeaponTest, GoesToTheEyeAndBackInHalfTheTime) {
