@@ -13,6 +13,7 @@
 #include "engine/object/World.h"
 #include "engine/resources/Resources.h"
 #include "range/PlayerAnimationEventHandler.h"
+#include "range/weapon/Carrying.h"
 #include "state/RangePack.h"
 
 using Layouts::EyeHeight, Layouts::Layout;
@@ -37,6 +38,7 @@ void AddFlights(Animation& flights, int pack, const LadderEvents::Events& events
         Walks::Walk(Walks::On(pack).Find(from->Foot(pack), to->Foot(pack)), {.speed = 4.2f,
                                                                              .height = EyeHeight,
                                                                              .bob = 0.06f,
+                                                                             .step = Carrying::StepLength,
                                                                              .startYaw = from->yaw,
                                                                              .endYaw = to->yaw,
                                                                              .turning = 1});

@@ -126,9 +126,10 @@ std::vector<Vector3> Walks::Straighten(const std::vector<Vector3>& way) const {
 }
 
 Shared<Clip> Walks::Walk(const std::vector<Vector3>& way, const Gait& gait) {
-  constexpr float Every = 0.1f, Ahead = 0.9f, StepLength = 0.85f, Start = 0.7f;  // seconds and metres
+  constexpr float Ahead = 0.9f, Start = 0.7f;       // seconds and metres
+  const float every = gait.bob > 0 ? 0.03f : 0.1f;  // seconds
   const float length = LengthOf(way), seconds = length / gait.speed + Start;
-  const int keys = std::max(2, Ceil(seconds / Every));
+  const int keys = std::max(2, Ceil(seconds / every));
   const auto clip = Shared<Clip>::Make();
   clip->length = seconds;
   Clip::Part part;
@@ -146,7 +147,7 @@ Shared<Clip> Walks::Walk(const std::vector<Vector3>& way, const Gait& gait) {
     }
     yaw += Repeat(wanted - yaw + 180, 360) - 180;  // the shorter way round
     const float atEnds = Clamp01(std::min(gone, length - gone));
-    const float step = std::sin(gone / StepLength * glm::pi<float>());
+    const float step = std::sin(gone / gait.step * glm::pi<float>());
     const Vector3 aside = AroundAxis(Up, yaw) * Right * (gait.stagger * atEnds * std::sin(gone * 1.3f));
     part.positions.push_back({time, here + aside + Up * (gait.height - gait.bob * atEnds * step * step)});
     part.angles.push_back({time, {0, yaw, 0}});

@@ -19,6 +19,7 @@ class Walks {
     float speed = 1;    // metres a second
     float height = 0;   // of the object over the ground
     float bob = 0;      // metres that it rises and falls with each step
+    float step = 1;     // metres that each one takes
     float stagger = 0;  // metres to each side
     float startYaw = 0, endYaw = 0;
     float turning = 0;  // seconds in which it turns from the first one and to the last one; 0: all the way
