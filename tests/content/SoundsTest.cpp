@@ -97,6 +97,7 @@ TEST_F(SoundsTest, SoundsThatTheGameAsksForOnTheWayAreThere) {
       "Audio/Zombie_Runner2",
       "Audio/RangeTarget_Burst",
       "Audio/WalkingLoop",
+      "Audio/TargetRolls",
       "Audio/Vaulting",
       "Audio/Sliding",
       "RangeAudio/Go_3",

@@ -105,6 +105,7 @@ const Event Loops[] = {
     {"Audio/Fuse", Things::Fuse, 2, -28},
     {"Audio/WalkingLoop", Things::Walk, 1.1f, -31},
     {"Audio/RunningLoop", Things::Walk, 0.7f, -30},
+    {"Audio/TargetRolls", Things::Roll, 11, -27},
     {"RangeAudio/Conveyor_Loop", Things::Conveyor, 1, -31},
 };
 // clang-format on

@@ -16,6 +16,7 @@ inline constexpr Body PistolBrass {Body::Shell,   1900, 0.45f, 0.1f, 0.02f, 0.1f
 inline constexpr Body RifleBrass  {Body::Shell,   1350, 0.6f,  0.1f, 0.02f, 0.1f};
 inline constexpr Body Cartridge   {Body::Shell,   1500, 0.06f, 0.3f, 0.04f, 0.4f};  // full, so it hardly rings
 inline constexpr Body TargetSteel {Body::Plate,   820,  0.9f,  0.7f, 0.05f, 0.3f};
+inline constexpr Body Rail        {Body::Bar,     310,  0.12f, 0.5f, 0.1f,  0.3f};
 inline constexpr Body Plank       {Body::Block,   260,  0.16f, 0.7f, 0.2f,  0.7f};
 inline constexpr Body Cardboard   {Body::Block,   170,  0.05f, 0.5f, 0.3f,  0.9f};
 inline constexpr Body Pebble      {Body::Block,   2600, 0.012f, 0.3f, 0.06f, 0.6f};

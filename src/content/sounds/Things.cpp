@@ -36,6 +36,14 @@ void StepOnGravel(Tape& sound, float begin) {
   Scatter(sound, Pebble, begin, begin + roll * 2.5f, 0.3f);
 }
 
+// Dry steel sticks and slips, many hundred times a second.
+void Squeak(Tape& sound, float from) {
+  const float until = from + sound.Chance(0.07f, 0.2f), strength = sound.Chance(1, 3);
+  float apart = 1 / sound.Chance(1100, 1900);
+  for (float at = from; at < until; at += apart *= sound.Chance(0.99f, 1.012f))
+    sound.Push(at, strength * std::min(at - from, until - at) / (until - from), 0.2f);
+}
+
 }  // namespace
 
 void Things::Move(Tape& sound, const Motion& motion, float at) {
@@ -206,6 +214,30 @@ void Things::SlideOnGravel(Tape& sound) {
   sound.Blow(
       {.loudness = 0.4f, .swell = 0.05f, .fading = 0.5f, .below = 5000, .settles = 1500, .above = 250});
   Scatter(sound, Pebble, 0, sound.seconds * 0.9f, 0.6f);
+}
+
+// A small steel carriage on its rail. Neither wheels nor rail are quite even, and no stretch is like another.
+void Things::Roll(Tape& sound) {
+  for (float at = 0; at < sound.seconds; at += sound.Chance(0.2f, 0.5f)) {
+    sound.Blow({.at = at, .loudness = 0.3f, .swell = 0.3f, .fading = 0.4f, .below = 260, .above = 90});
+    sound.Blow({.at = at, .loudness = 0.15f, .swell = 0.3f, .fading = 0.4f, .below = 4000, .above = 1000});
+  }
+  for (float at = 0; at < sound.seconds; at += sound.Chance(0.02f, 0.12f)) {
+    const float bump = sound.Chance(0.3f, 1);
+    sound.Blow({.at = at,
+                .loudness = 0.8f * bump,
+                .swell = 0.02f,
+                .fading = 0.06f,
+                .below = sound.Chance(400, 1300),
+                .above = 200});
+    sound.Strike(Rail, at + 0.02f, 0.12f * bump * bump, sound.Chance(0.7f, 1.4f));
+  }
+  for (float at = 0.7f; at < sound.seconds - 1; at += sound.Chance(1.2f, 3.6f)) {  // joints, by both axles
+    const float step = sound.Chance(0.3f, 0.8f);
+    sound.Strike(Rail, at, step, 0.9f);
+    sound.Strike(Rail, at + 0.21f, step * sound.Chance(0.4f, 0.9f), 0.95f);
+  }
+  for (float at = sound.Chance(1, 2); at < sound.seconds - 0.5f; at += sound.Chance(1, 4)) Squeak(sound, at);
 }
 
 // Both are even: gusts come while they play.

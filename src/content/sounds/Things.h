@@ -42,6 +42,7 @@ void Burst(Tape& sound);     // of a target that shoots back
 void Walk(Tape& sound);  // two steps, without end
 void Vault(Tape& sound);
 void SlideOnGravel(Tape& sound);
+void Roll(Tape& sound);  // of a target's carriage on its rail, without end
 
 // The places' own sounds, without end.
 void Wind(Tape& sound);
