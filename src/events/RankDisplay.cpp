@@ -80,6 +80,7 @@ void RankDisplay::ShowRank(int rank) {
   rankMaterial->texture = BadgeOf(rank);
   rankNumber->SetText(std::to_string(rank + 1));
   const int next = std::min(rank + 1, LastRank());
+  resultRankTitle->SetText(rank < next ? "NEXT RANK" : "TOP RANK");
   secondaryRankMaterial->texture = BadgeOf(next);
   resultNextLevel->SetText(std::to_string(next + 1));
 }

@@ -11,6 +11,7 @@ class RankDisplay : public virtual MenuDriver {
   Bound<SpriteText> rankNumber{PopUps, "TabBar/TB_RankNumber"};
   Bound<BulgeBar> rankProgressBar{PopUps, "TabBar/Tab_ProgressBar"};
   Bound<BulgeBar> resultProgressBar{Screens, "RangeUI-AnimatedResults/ExperienceBar/ANR_ExperienceBar"};
+  Bound<SpriteText> resultRankTitle{Screens, "RangeUI-AnimatedResults/Name_Rank"};
   Bound<SpriteText> resultNextLevel{Screens, "RangeUI-AnimatedResults/ExperienceBar/ANR_NextLevel"};
 
   Shared<Material> rankMaterial, secondaryRankMaterial;  // the badges of this rank and the next
@@ -20,7 +21,7 @@ class RankDisplay : public virtual MenuDriver {
   Routine SaveRankInformation();
   int ReturnRank(int experience) const;
   void DebugAddXP();
-  void ShowRank(int rank);  // on the results also the next one; the last has none after it
+  void ShowRank(int rank);  // on the results the next one, or the last once there is none after it
 
   // Ranks are indices into the tables. The stored one is always within them.
   static int StoredRank();

@@ -43,6 +43,7 @@ TEST_F(RankTest, TheRankFollowsTheExperienceAndNeverFalls) {
     EXPECT_NEAR(menu->rankProgressBar->currentValue, row.progress, 1e-5f);
     EXPECT_EQ(menu->IsLevelUpActive(), row.isPromotion);
     const int next = std::min(row.rank + 1, 34);
+    EXPECT_EQ(menu->resultRankTitle->Text(), row.rank < 34 ? "NEXT RANK" : "TOP RANK");
     EXPECT_EQ(menu->resultNextLevel->Text(), std::to_string(next));
     EXPECT_EQ(menu->secondaryRankMaterial->texture->name, fmt::format("Rank_{}", next));
     menu->LevelUpCollect();

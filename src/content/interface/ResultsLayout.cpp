@@ -192,7 +192,7 @@ Layout Results() {
                     Medal(),
                     {{"RoomForAchievements", {PlateX, -0.155f}},
                      {"Plate_Rank", {0, RankY}, {2 * Edge, 0.18f}, Style::Panel},
-                     LeftText("Name_Rank", {Left, RankY}, Style::Small, "NEXT RANK"),
+                     LeftText("Name_Rank", {Left, RankY}, Style::Small),
                      {"ExperienceBar/ANR_ExperienceBar", {-1.2f, RankY}, {2.5f, 0.05f}, Style::Bar},
                      {"ExperienceBar/NextBadge",
                       {1.43f, RankY},
