@@ -98,12 +98,13 @@ void Markings::Tyres(std::span<const Vector2> way) {
 
 void Markings::Stain(Vector2 middle, float radius, Colour colour) {
   height_ -= Lower;
-  constexpr std::uint32_t Around = 12;
+  constexpr std::uint32_t Around = 20;
   const auto first = static_cast<std::uint32_t>(ground_.vertices.size());
   ground_.vertices.push_back(At(middle, colour, 1));
   for (std::uint32_t i = 0; i < Around; ++i) {
     const float angle = glm::two_pi<float>() * static_cast<float>(i) / Around;
-    const float uneven = radius * (0.8f + 0.2f * std::sin(3 * angle + middle.x));
+    const float uneven =
+        radius * (0.8f + 0.12f * std::sin(2 * angle + middle.x) + 0.08f * std::sin(5 * angle));
     const Vector2 way = Vector2(std::sin(angle), std::cos(angle)) * uneven;
     ground_.vertices.push_back(At(middle + way * 0.5f, colour, 0.8f));
     ground_.vertices.push_back(At(middle + way, colour, 0));

@@ -26,13 +26,9 @@ void Add(Markings marks, Vector2 player) {
   for (float z = 1; z < 48; z += Square) {
     if (z > low.y && z < high.y) marks.Joint({low.x, z}, {high.x, z}, 0.035f, Joint);
   }
-  // Where no joint would cross them.
-  for (const Vector3& leak : {Vector3(2.4f, 7.6f, 0.5f),
-                              {-3.1f, 13.5f, 0.7f},
-                              {8.2f, 8.7f, 0.6f},
-                              {-9, 8.6f, 0.8f},
-                              {-1.6f, 18.6f, 0.9f}})
-    marks.Stain({leak.x, leak.y}, leak.z, Oil);
+  // Where no target ever stands: it would seem to have left its shadow there.
+  marks.Stain({-0.9f, 3.6f}, 0.5f, Oil);
+  marks.Stain({9.1f, 3.8f}, 0.55f, Oil);
   marks.Tyres(std::array<Vector2, 5>{{{-21, 10}, {-12, 10.8f}, {-4, 12.5f}, {2.5f, 19}, {2.2f, 31}}});
   marks.Tyres(std::array<Vector2, 5>{{{5.5f, -5}, {4.6f, 4}, {6.5f, 11}, {13, 13.2f}, {22, 13}}});
   marks.Tyres(std::array<Vector2, 4>{{{-9, -5}, {-9.8f, 5}, {-6, 15}, {-5, 26}}});
