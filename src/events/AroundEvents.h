@@ -1,5 +1,5 @@
-// What lies around the events: the showcase, and the lists that are opened over the map. The events ask for
-// it here, and the menus answer.
+// What lies around the events: the showcase, the workshop, and the lists that are opened over the map. The
+// events ask for it here, and the menus answer.
 #pragma once
 
 #include "state/MenuDriver.h"
@@ -15,4 +15,6 @@ class AroundEvents : public virtual MenuDriver {
   virtual void ToggleWeaponRibbon(bool isWeaponChosen) = 0;
   virtual void OfferWeapons() = 0;   // the list, where the player still waits for it
   virtual void DestroyRibbon() = 0;  // whichever is open
+
+  virtual bool HasUpgradesLeft() const = 0;  // the workshop, for the weapon in use
 };

@@ -5,6 +5,7 @@
 #include "engine/object/Operations.h"
 #include "engine/object/World.h"
 #include "events/AfterResults.h"
+#include "events/AroundEvents.h"
 #include "screens/guidance/TutorialLink.h"
 #include "screens/popups/DialoguePopups.h"
 #include "screens/popups/Popups.h"
@@ -37,6 +38,7 @@ void WeaponOffers::LaunchUpgradeOffer() {
   DebugLog(" Launch Upgrade Offer if not in tutorial");
   if (!Menu<TutorialLink>()->tutorialHandler->IsTutorialEnded()) return;
   OfferManager::EndUpgradeOffer();
+  if (!Menu<AroundEvents>()->HasUpgradesLeft()) return;
   Menu<DialoguePopups>()->ShowDialoguePopup({
       .name = Characters::MECHANICNAME,
       .text = "Hey you haven't upgraded your gun recently.\nI've got some great Upgrades available.\n\nStep "

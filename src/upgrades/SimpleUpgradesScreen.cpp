@@ -78,15 +78,13 @@ Routine SimpleUpgradesScreen::OpenWorkshop(Row<StoreItem> wanted) {
 }
 
 UpgradeList SimpleUpgradesScreen::OfferedList() {
+  using enum UpgradeList;
   const auto lists = Menu<UpgradeLists>();
-  const auto count = [&](UpgradeList list) { return lists->UpgradesIn(list).Length(); };
-  constexpr int MasteryLevels = 5;  // always stand at the end
-  if (count(UpgradeList::DPS) > 0) return UpgradeList::DPS;
-  if (count(UpgradeList::Capacity) > 0) return UpgradeList::Capacity;
-  const int training = count(UpgradeList::OperationSpeed);
-  const bool canTrain =
-      training > MasteryLevels || (training > 0 && TrainingPopup::TestIfMasteryTrainingAvailable());
-  return canTrain ? UpgradeList::OperationSpeed : UpgradeList::Accuracy;
+  for (const UpgradeList list : {DPS, Capacity, OperationSpeed, Accuracy, Essential, Stability}) {
+    const auto isOpen = [&](Row<StoreItem> item) { return !lists->IsLocked(list, item); };
+    if (std::ranges::any_of(lists->UpgradesIn(list), isOpen)) return list;
+  }
+  return Accuracy;
 }
 
 // ---- What is shown

@@ -1,6 +1,8 @@
 #include "upgrades/UpgradeLists.h"
 
 #include "attachments/SimGUIFunctions.h"
+#include "attachments/mounting/ConfigPoints.h"
+#include "attachments/mounting/Fit.h"
 #include "catalogue/AttachmentTables.h"
 #include "catalogue/CatalogueLookups.h"
 #include "catalogue/UpgradeAttachment.h"
@@ -12,6 +14,7 @@
 #include "economy/TimegateController.h"
 #include "events/RequiredItem.h"
 #include "menu/SimulatorMenus.h"
+#include "state/ActiveEquipment.h"
 #include "upgrades/NativeMagazines.h"
 #include "upgrades/TrainingPopup.h"
 
@@ -141,6 +144,38 @@ void UpgradeLists::ListAccessories() {
     AddMissing(stability, std::array{A::attachment_SMGSuppressor});
   }
   if (!points->compatibleStocks.empty()) AddMissing(stability, std::array{points->compatibleStocks.front()});
+}
+
+bool UpgradeLists::HasUpgradesLeft() const {
+  using A = AttachmentTables;
+  using U = UpgradeTables;
+  const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
+  if (!weapon) return false;
+  const auto hasLevels = [](const Row<UpgradeBundle>& line) {
+    return OwnedLevels(*line) >= 0 && PaidLevels(*line) < line->upgrades.Length();
+  };
+  if (std::ranges::any_of(
+          std::array{U::upgradeBundle_Accuracy, U::upgradeBundle_Ammuntion, U::upgradeBundle_ReloadSpeed,
+                     U::upgradeBundle_SightSpeed, U::upgradeBundle_Mastery},
+          hasLevels))
+    return true;
+
+  const auto isForSale = [](const Row<Attachment>& item) {
+    return IsMissing(item) && !TimegateController::present->IsWaitingFor(item);
+  };
+  const bool takesMagazines =
+      !ConfigPoints::At(weapon->defaultConfig->railNames, SimGUIFunctions::Magazine).empty();
+  if (takesMagazines && std::ranges::any_of(NativeMagazines::Levels(), isForSale)) return true;
+
+  const auto fits = [&](const Row<Attachment>& item) {
+    return isForSale(item) && Fit::HasPlaceFor(item, weapon);
+  };
+  const auto isMagazine = [&](const Row<Attachment>& item) {
+    return item->attachmentType == AttachmentType::Magazine && fits(item);
+  };
+  return std::ranges::any_of(A::AVAILABLEATTACHMENTS, isMagazine) ||
+         std::ranges::any_of(A::SIMPLEUPGRADE_SCOPEPATH, fits) ||
+         std::ranges::any_of(A::SIMPLEUPGRADE_ESSENTIALPATH, fits) || fits(A::attachment_SMGSuppressor);
 }
 
 bool UpgradeLists::IsLocked(UpgradeList list, Row<StoreItem> item) const {

@@ -7,7 +7,7 @@
 #include "catalogue/StoreItem.h"
 #include "engine/object/Array.h"
 #include "engine/object/Row.h"
-#include "state/MenuDriver.h"
+#include "events/AroundEvents.h"
 #include "state/WeaponEnums.h"
 
 class SimGUIFunctions;
@@ -16,7 +16,7 @@ struct UpgradeBundle;
 
 enum class UpgradeList { Accuracy, Capacity, DPS, OperationSpeed, Stability, Essential };
 
-class UpgradeLists : public virtual MenuDriver {
+class UpgradeLists : public virtual AroundEvents {
  public:
   using Items = Array<Row<StoreItem>>;
   static constexpr std::array AllUpgradeLists = {UpgradeList::Accuracy,  UpgradeList::Capacity,
@@ -30,6 +30,10 @@ class UpgradeLists : public virtual MenuDriver {
   void FindRails();                 // after a mount was fitted, too
   static void RecalculatePrices();  // for the levels that the weapon has now
   const Items& UpgradesIn(UpgradeList list) const { return upgrades_[static_cast<size_t>(list)]; }
+
+  // Also while the weapon isn't on the table. Grips and stocks alone don't count: only there it is seen
+  // whether they fit.
+  bool HasUpgradesLeft() const override;
 
   // Nothing of its kind fits before a mount is bought or other training is complete.
   bool IsLocked(UpgradeList list, Row<StoreItem> item) const;

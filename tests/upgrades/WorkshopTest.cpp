@@ -13,6 +13,7 @@
 #include "profile/Achievements.h"
 #include "profile/WeaponConfigFiles.h"
 #include "screens/Fades.h"
+#include "screens/TabBar.h"
 #include "screens/popups/LargePopup.h"
 #include "state/ActiveEquipment.h"
 #include "state/GameFlow.h"
@@ -254,6 +255,37 @@ TEST_F(WorkshopTest, TheEngineersOfferLeadsThereFromTheEventMap) {
     Frames(60);
     EXPECT_EQ(Screen(), "SimpleUpgradesUI");
     EXPECT_EQ(Shown(), "OVERPRESSURE");
+  });
+}
+
+TEST_F(WorkshopTest, TheEngineerOffersWhatIsLeftAndNothingMoreAfterThat) {
+  const Row<Weapon> pistol = WeaponTables::weapon_M9;
+  Own(pistol);
+  Program([&] {
+    OpenShowcase();
+    const auto own = [&](bool withSights) {
+      for (const auto& items : {AttachmentTables::ATTACHMENTS, AttachmentTables::NATIVEMAGAZINES}) {
+        for (const Row<Attachment>& item : items) {
+          if (withSights || !IsSight(item->attachmentType)) item->itemPurchaseStatus[pistol->weaponID] = 1;
+        }
+      }
+    };
+    for (const Row<UpgradeBundle>& line : UpgradeTables::UPGRADEBUNDLES) {
+      UpgradeTables::ATTRIBUTEUPGRADEOWNERSHIP[pistol->weaponID][line->indexReference] =
+          line->upgrades.Length();
+    }
+    own(false);
+    Menu<WeaponOffers>()->LaunchUpgradeOffer();
+    Frames(60);
+    Tap("DialoguePopup/ScreenBottomAlign/DPW_2BTN_Right");
+    ASSERT_TRUE(FramesUntil(
+        [] { return GameFlow::CURRENTGAMEMODE == GameMode::Upgrades && !Menu<Fades>()->GetFadedOut(); }, 5));
+    EXPECT_EQ(Shown(), "PISTOL MOUNT") << "which comes before the sights";
+
+    own(true);
+    Menu<WeaponOffers>()->LaunchUpgradeOffer();
+    Frames(60);
+    EXPECT_FALSE(Menu<TabBar>()->IsDialogueActive());
   });
 }
 
