@@ -14,8 +14,8 @@ struct Neck {
 constexpr Neck Pistol{33, 10.6f, 96, &Cartridges::Pistol9x19},
     BelowBothHands{33, 10.6f, 132, &Cartridges::Pistol9x19},  // that hold a pistol
     Submachine{36, 11.4f, 74, &Cartridges::Pistol9x19}, Rifle{62, 11.6f, 64, &Cartridges::Rifle556x45},
-    FullPower{84, 12.8f, 58, &Cartridges::Rifle556x45}, Short{38, 11, 48, &Cartridges::Auto45},
-    Shotgun{68, 14.5f, 30};
+    FullPower{84, 12.8f, 58, &Cartridges::Rifle556x45}, HighUp{84, 12.8f, 168, &Cartridges::Rifle556x45},
+    Short{38, 11, 48, &Cartridges::Auto45}, Shotgun{68, 14.5f, 30};
 
 Part& AddNeck(Model& model, Finish finish, const Neck& neck) {
   Part& magazine = model.Add("Magazine");
@@ -70,6 +70,12 @@ void AddTwoDrums(Model& model, Finish finish, const Neck& neck, float radius) {
     AddDrum(magazine, finish, -neck.length - 3, 3, radius, from - radius * 0.7f, side * radius * 1.04f);
 }
 
+// On top of a weapon it leaves the view on one side free, where the sights are.
+void AddDrumAside(Model& model, Finish finish, const Neck& neck, float radius) {
+  Part& magazine = AddNeck(model, finish, neck);
+  AddDrum(magazine, finish, -neck.length - 3, 3, radius, -neck.high, radius - neck.halfWidth);
+}
+
 // A box with ribs, which may be wider than its neck: four cartridges side by side.
 void AddBox(Model& model, Finish finish, const Neck& neck, float length, float wide, float lean = 0) {
   Part& magazine = AddNeck(model, finish, neck);
@@ -96,7 +102,8 @@ void AddBox(Model& model, Finish finish, const Neck& neck, float length, float w
 
 const Item Rows[] = {
     {"Drum556", [](Model& m) { AddTwoDrums(m, Polymer, Rifle, 44); },
-     .variants = {{"Large", [](Model& m) { AddTwoDrums(m, Polymer, FullPower, 52); }}}},
+     .variants = {{"Large", [](Model& m) { AddTwoDrums(m, Polymer, FullPower, 52); }},
+                  {"LargeOnTop", [](Model& m) { AddDrumAside(m, Polymer, HighUp, 62); }}}},
     {"SMGDrum", [](Model& m) { AddTwoDrums(m, Phosphated, Submachine, 42); }},
     {"PistolDrum", [](Model& m) { AddTwoDrums(m, Phosphated, BelowBothHands, 38); },
      .variants = {{"Small", [](Model& m) { AddTwoDrums(m, Phosphated, Short, 38); }}}},
