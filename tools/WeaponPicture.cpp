@@ -14,6 +14,7 @@
 #include "content/armoury/Measures.h"
 #include "content/places/Workbench.h"
 #include "content/weapons/Weapons.h"
+#include "economy/TimegateController.h"
 #include "economy/WeaponRatings.h"
 #include "engine/Loop.h"
 #include "engine/object/World.h"
@@ -130,6 +131,7 @@ int main(int count, char** arguments) {
   if (count < 3 || !Graphics::OpenOffScreen()) return 2;
   BuildCatalogue();
   Content::Register();
+  NewObject("TimeGateController")->Add<TimegateController>();  // what is mounted has to be bought
   for (int i = 2; i < count; ++i) {
     const std::string_view name = arguments[i];
     if (name.find_first_of(":/") == name.npos && !Weapons::Find(name)) {
