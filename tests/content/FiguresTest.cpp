@@ -43,6 +43,22 @@ TEST_F(FiguresTest, FeetOfTheUndeadNeitherSlideNorSink) {
   }
 }
 
+TEST_F(FiguresTest, PeopleRiseAndFallAroundTheAxleOfTheirStrut) {
+  Figures::Register();
+  const auto target = Instantiate(Resources::LoadTemplate("RangeTargets/Target_Wendle"));
+  const auto clips = target->Get<Animation>();
+  for (const std::string clip : {"PopDown", "PopUp"}) {
+    for (float time = 0; time <= clips->State(clip).Length(); time += 0.02f) {
+      clips->Sample(clip, time);
+      for (const char* part : {"Figure", "BodyArmour"}) {
+        const auto seen = target->Find("TargetStrut/Target")->Find(part);
+        EXPECT_LT(AngleBetween(seen->Rotation() * Right, Right), 1)
+            << part << ", " << clip << " after " << time;
+      }
+    }
+  }
+}
+
 TEST_F(FiguresTest, HolesLieOnTheBodyNotOnTheBoxAroundIt) {
   const auto ball = NewObject();
   ball->SetPosition({3, 1, 8});

@@ -2,6 +2,7 @@
 
 #include "catalogue/RangePacks.h"
 #include "content/Particles.h"
+#include "content/targets/Lifter.h"
 #include "content/targets/Sculptures.h"
 #include "content/targets/Stand.h"
 #include "content/targets/TargetClips.h"
@@ -33,15 +34,19 @@ Ref<SceneObject> AddPart(const Ref<SceneObject>& parent, std::string_view name, 
   return object;
 }
 
-// A part that can come off.
-Ref<SceneObject> AddLoosePart(const Stand& stand, std::string_view name, Kind kind, Part part,
-                              const Area& area, Role role) {
-  const auto object = AddPart(stand.body, name, kind, part);
+// A part that is hit for itself.
+void MakeOwn(const Stand& stand, const Ref<SceneObject>& object, const Area& area, Role role) {
   object->Retag(role == Role::Head ? "TargetHead" : "Destructable");
   Stand::AddBox(object, area);
   const auto handler = object->Add<DestructableHandler>();
   handler->role = role;
   handler->target = stand.handler;
+}
+
+Ref<SceneObject> AddLoosePart(const Stand& stand, std::string_view name, Kind kind, Part part,
+                              const Area& area, Role role) {
+  const auto object = AddPart(stand.body, name, kind, part);
+  MakeOwn(stand, object, area, role);
   return object;
 }
 
@@ -106,17 +111,22 @@ Ref<SceneObject> BuildUndead(Kind kind, TargetType type) {
   return stand.root;
 }
 
-// Somebody who only stands there.
+// Somebody who only stands there: a stiff figure on a strut, drawn apart from the boxes in which it is hit.
 Ref<SceneObject> BuildPerson(Kind kind, TargetType type, std::span<const Area> solid) {
   const Stand stand(type, solid, {0, 1.22f, 0});
-  Sculptures::Show(kind, Part::Trunk, stand.body);
-  AddPart(stand.body, "RightArm", kind, Part::RightArm);
-  AddPart(stand.body, "LeftArm", kind, Part::LeftArm);
-  const auto head = AddLoosePart(stand, "Head", kind, Part::Head, {-9, 151, 9, 177, -9, 13}, Role::Head);
-  const auto hat = NewObject("Hat", head);
+  const auto figure = NewObject("Figure", stand.body);
+  Sculptures::Show(kind, Part::Trunk, figure);
+  AddPart(figure, "RightArm", kind, Part::RightArm);
+  AddPart(figure, "LeftArm", kind, Part::LeftArm);
+  const auto hat = NewObject("Hat", AddPart(figure, "Head", kind, Part::Head));
   hat->SetPosition({0, 1.65f, 0.025f});
   Sculptures::ShowChristmasHat(hat);
   hat->Add<ChristmasHat>();
+  const auto head = NewObject("Head", stand.body);
+  head->SetPosition(Sculptures::PivotOf(Part::Head));
+  MakeOwn(stand, head, {-9, 151, 9, 177, -9, 13}, Role::Head);
+  Lifter::AddTo(stand.root);
+  Lifter::AddStruts(figure);
   TargetClips::AddToPerson(stand.root);
   return stand.root;
 }

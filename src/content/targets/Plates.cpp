@@ -4,6 +4,7 @@
 
 #include "catalogue/RangePacks.h"
 #include "content/targets/Cutout.h"
+#include "content/targets/Lifter.h"
 #include "content/targets/Marks.h"
 #include "content/targets/Stand.h"
 #include "content/targets/Suits.h"
@@ -51,6 +52,7 @@ Ref<SceneObject> BuildPlate(TargetType type, float radius,
   stand.handler->isSteel = true;
   cutout.Cut(stand.body, plate, 2);
   cutout.Cut(NewObject("Post", stand.body), post, 2, -2.5f);
+  Lifter::AddTo(stand.root);
   return stand.root;
 }
 

@@ -15,11 +15,18 @@ Shared<Clip> Lean(std::string name, Clip::Curve angles, std::vector<Clip::Part> 
   return Shared<Clip>::Make(std::move(clip));
 }
 
-std::vector<Clip::Part> HeadAndArms(const Clip::Curve& head, const Clip::Curve& arms) {
-  const std::string body = "TargetStrut/Target/";
-  return {{.path = body + "Head", .angles = head},
-          {.path = body + "RightArm", .angles = arms},
-          {.path = body + "LeftArm", .angles = arms}};
+// The boxes in which people are hit give way as a body does. What is seen of them is stiff, and turns around
+// the axle of its struts alone.
+Shared<Clip> LeanPerson(std::string name, const Clip::Curve& angles, Clip::Curve ofHead) {
+  Clip::Curve straight;
+  for (const auto& [time, turn] : angles) {
+    const Quaternion back = glm::inverse(FromAngles(turn)) * FromAngles({turn.x, 0, 0});
+    straight.push_back({time, glm::mod(ToAngles(back) + 180.0f, 360.0f) - 180.0f});  // the shorter way
+  }
+  return Lean(std::move(name), angles,
+              {{.path = "TargetStrut/Target/Head", .angles = std::move(ofHead)},
+               {.path = "TargetStrut/Target/Figure", .angles = straight},
+               {.path = "TargetStrut/Target/BodyArmour", .angles = straight}});
 }
 
 }  // namespace
@@ -36,25 +43,17 @@ void TargetClips::AddTo(const Ref<SceneObject>& target) {
 
 void TargetClips::AddToPerson(const Ref<SceneObject>& target) {
   static const Shared<Clip> clips[] = {
-      Lean("PopUp", Rising(),
-           HeadAndArms({{0, Zero}, {0.2f, {14, 0, 0}}, {0.34f, Zero}},
-                       {{0, {-20, 0, 0}}, {0.2f, {9, 0, 0}}, {0.34f, Zero}})),
-      Lean("PopDown",
-           {{0, Zero},
-            {0.1f, {-14, 5, 0}},
-            {0.22f, {-40, 9, 2}},
-            {0.38f, {-90, 10, 0}},
-            {0.44f, {-86, 10, 0}},
-            {0.5f, {-90, 10, 0}}},
-           HeadAndArms(
-               {{0, Zero}, {0.1f, {16, 0, 0}}, {0.3f, {24, 6, 0}}, {0.4f, {-14, 10, 0}}, {0.5f, {-4, 14, 4}}},
-               {{0, Zero},
-                {0.12f, {-8, 0, 0}},
-                {0.34f, {-42, 0, 0}},
-                {0.42f, {-6, 0, 0}},
-                {0.5f, {-9, 0, 0}}})),
-      Lean("TakeHit", {{0, {-7, 5, 0}}, {0.08f, {3, -2, 0}}, {0.16f, {-2, 1, 0}}, {0.24f, Zero}},
-           HeadAndArms({{0, {9, -6, 0}}, {0.1f, {-7, 3, 0}}, {0.24f, Zero}},
-                       {{0, {-7, 0, 0}}, {0.12f, {4, 0, 0}}, {0.24f, Zero}}))};
+      LeanPerson("PopUp", Rising(), {{0, Zero}, {0.2f, {14, 0, 0}}, {0.34f, Zero}}),
+      LeanPerson(
+          "PopDown",
+          {{0, Zero},
+           {0.1f, {-14, 5, 0}},
+           {0.22f, {-40, 9, 2}},
+           {0.38f, {-90, 10, 0}},
+           {0.44f, {-86, 10, 0}},
+           {0.5f, {-90, 10, 0}}},
+          {{0, Zero}, {0.1f, {16, 0, 0}}, {0.3f, {24, 6, 0}}, {0.4f, {-14, 10, 0}}, {0.5f, {-4, 14, 4}}}),
+      LeanPerson("TakeHit", {{0, {-7, 5, 0}}, {0.08f, {3, -2, 0}}, {0.16f, {-2, 1, 0}}, {0.24f, Zero}},
+                 {{0, {9, -6, 0}}, {0.1f, {-7, 3, 0}}, {0.24f, Zero}})};
   for (const auto& clip : clips) target->Get<Animation>()->Add(clip, clip->name);
 }

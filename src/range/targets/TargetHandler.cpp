@@ -14,6 +14,7 @@
 #include "range/display/ScoreFeed.h"
 #include "range/replays/Recording.h"
 #include "range/targets/PaperTargetHandler.h"
+#include "range/targets/Trolley.h"
 #include "state/DebugMode.h"
 #include "state/GameFlow.h"
 #include "state/RangeRunState.h"
@@ -92,6 +93,7 @@ Routine TargetHandler::Rise(Ref<SceneObject> hostageAnim, bool indicator) {
   if (indicator && HasIndicator()) ShowIndicator();
   if (isShootyTarget) SetupShootyTarget();
   if (!targetHasMovement && !targetMustMove) co_return;
+  if (trolley && targetMoveSpeed > 0) trolley->LayRails(resetPosition_, targetMoveOffset);
   while (hostageAnim && hostageAnim->Get<Animation>()->IsPlaying()) co_await NextFrame();
   co_await MoveTarget();
 }

@@ -14,6 +14,8 @@
 // What a moving target does at the end of its way.
 enum class TargetMoveType { PingPong, Drop, Stop };
 
+class Trolley;
+
 class TargetState : public Component {
  public:
   // ---- Set on the template
@@ -26,6 +28,7 @@ class TargetState : public Component {
   Ref<SceneObject> targetCentre;  // from which the distance of a hit is measured
   Ref<BoxCollider> mainCollider;  // through which heads and limbs score; that of "TargetStrut/Target" if none
   std::vector<Ref<SceneObject>> nomTargetDisplay;
+  Ref<Trolley> trolley;  // for those that move
 
   // ---- Set when it is put on the range
 
