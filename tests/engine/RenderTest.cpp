@@ -1,5 +1,6 @@
 #include <stb_image_write.h>
 
+#include <set>
 #include <thread>
 
 #include "engine/animation/ParticleSystem.h"
@@ -16,6 +17,7 @@
 #include "engine/render/Sky.h"
 #include "engine/render/TextMesh.h"
 #include "engine/render/Texture.h"
+#include "engine/render/Wind.h"
 #include "support/SceneTest.h"
 
 namespace {
@@ -301,6 +303,40 @@ TEST_F(RenderTest, ABakedSurfaceKeepsItsColourWhenOnlyItsCornersAreLit) {
   Quality::present.reflections = Quality::present.details = false;
   Frames();
   ExpectNear(At(0, 0), before);
+}
+
+TEST_F(RenderTest, TheWindBendsWhatGrowsAboveItsFoot) {
+  const auto camera = NewCamera();
+  camera->orthographic = false;
+  camera->fieldOfView = 90;  // 10 metres high at a distance of 5
+  NewObject()->Add<Wind>()->strength = 1;
+  const struct {
+    const char* what;
+    const char* shader;
+    float sway;
+    bool hasDetails, moves;
+  } cases[] = {{"a tree", "Cutout", 2, false, true},
+               {"grass", "Modelled", 2, true, true},
+               {"grass at the lowest quality", "Modelled", 2, false, false},
+               {"a wall", "Modelled", 0, true, false}};
+  for (const auto& row : cases) {
+    const auto shape = NewShape(Mesh::Quad(), White, {0, 0, 5}, 4, row.shader);
+    shape->Get<MeshRenderer>()->SharedMaterial()->Set("_Sway", row.sway);
+    Quality::present.details = row.hasDetails;
+    const auto movesAt = [](float y) {  // its left edge, within four seconds
+      std::set<int> edges;
+      for (int i = 0; i < 20; ++i) {
+        Frames(1, 0.2);
+        int left = 0;
+        while (left < 99 && At(0.1f * static_cast<float>(left) - 5, y).g < 0.1f) ++left;
+        edges.insert(left);
+      }
+      return *edges.rbegin() - *edges.begin() > 2;  // pixels
+    };
+    EXPECT_EQ(movesAt(1.9f), row.moves) << row.what;
+    EXPECT_FALSE(movesAt(-1.9f)) << row.what << " at its foot";
+    DestroyNow(shape);
+  }
 }
 
 TEST_F(RenderTest, OnlyThePlaceIsExposedAndSmoothed) {

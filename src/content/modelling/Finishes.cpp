@@ -95,7 +95,8 @@ Shared<Material> Make(const Row& row) {
   material->Set("_Grain", static_cast<float>(row.grain));
   material->Set("_Glow", row.glow);
   material->Set("_Varied", row.isVaried ? 1.0f : 0.0f);
-  if (row.finish == Finish::Turf) material->Set("_Earth", Earth);
+  if (row.finish == Finish::Turf) material->Set("_Earth", Earth), material->Set("_Sway", 0.14f);
+  if (row.finish == Finish::Grass) material->Set("_Sway", 0.12f);
   return material;
 }
 

@@ -1,5 +1,6 @@
 #include "content/places/Daylight.h"
 
+#include <array>
 #include <glm/gtc/constants.hpp>
 
 #include "content/modelling/MirrorBall.h"
@@ -49,6 +50,20 @@ void AddPiece(Mesh& mesh, float middle, float away, float wide, bool isMirrored)
   }
 }
 
+// Faces the camera, in so many pieces each way that the wind can bend it.
+void AddCard(Mesh& mesh, Vector3 middle, float size, Colour colour, std::uint32_t pieces) {
+  mesh.facesCamera = true;
+  const auto first = static_cast<std::uint32_t>(mesh.vertices.size()), row = pieces + 1;
+  for (std::uint32_t i = 0; i < row * row; ++i) {
+    const Vector2 part = Vector2(i % row, i / row) / static_cast<float>(pieces);
+    mesh.vertices.push_back({middle, Vector3((part - 0.5f) * size, 0), part, colour});
+    const std::uint32_t at = first + i, over = at + row;
+    if (part.x < 1 && part.y < 1) {
+      mesh.triangles.insert(mesh.triangles.end(), {at, over, at + 1, at + 1, over, over + 1});
+    }
+  }
+}
+
 }  // namespace
 
 Ref<Sky> Daylight::AddSky(const Ref<SceneObject>& place) {
@@ -91,24 +106,28 @@ Ref<SceneObject> Daylight::AddLandscape(const Ref<SceneObject>& place, float awa
 Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::vector<Vector3>& feet,
                                     Vector3 eye, Growth growth) {
   constexpr unsigned Kinds = 4;
+  constexpr float Near = 90;                 // metres
   constexpr Vector3 Lost{3.0f, 2.7f, 5.0f};  // what makes leaves as bright and blue as the air
-  static const auto materials = [] {
+  static const auto [ofTrees, ofShrubs] = [] {
     Shader::Register("Leaves", {.blend = Shader::Blend::Cutout, .lit = false, .bothSides = true});
-    std::vector<Shared<Material>> made;
+    std::array<std::vector<Shared<Material>>, 2> made;
     for (unsigned kind = 0; kind < Kinds; ++kind) {
-      made.push_back(Shared<Material>::Make("Leaves", Landscape::PaintTree(kind == 0, kind * 7 + 3)));
+      made[0].push_back(Shared<Material>::Make("Leaves", Landscape::PaintTree(kind == 0, kind * 7 + 3)));
+      made[1].push_back(Shared<Material>::Make(*made[0].back()));
+      made[0].back()->Set("_Sway", 1.0f);
+      made[1].back()->Set("_Sway", 0.12f);
     }
     return made;
   }();
+  const bool isShrub = growth == Growth::Shrubs;
   const auto trees = NewObject("Trees", place);
   std::vector<Ref<MeshRenderer>> renderers;
-  for (const auto& material : materials) {
+  for (const auto& material : isShrub ? ofShrubs : ofTrees) {
     renderers.push_back(NewObject("Tree", trees)->Add<MeshRenderer>());
     renderers.back()->mesh = Shared<Mesh>::Make();
     renderers.back()->SetSharedMaterial(material);
   }
   Dice dice(3);
-  const bool isShrub = growth == Growth::Shrubs;
   const auto shadows = Shared<Mesh>::Make();
   for (const Vector3& foot : feet) {
     const auto kind = static_cast<size_t>(isShrub ? 1 + dice.Next() * (Kinds - 1) : dice.Next() * Kinds);
@@ -117,7 +136,8 @@ Ref<SceneObject> Daylight::AddTrees(const Ref<SceneObject>& place, const std::ve
     const float bright = 0.96f + 0.26f * dice.Next(), yellow = 0.94f + 0.16f * dice.Next();
     const Vector3 tint = Lerp(Vector3(bright * yellow, bright, bright * 0.95f), Lost,
                               1 - std::exp(-glm::distance(foot, eye) * HazePerMetre));
-    renderers[kind]->mesh->AddBillboard(foot + Up * (tall / 2 - sunk), tall, {tint.x, tint.y, tint.z});
+    AddCard(*renderers[kind]->mesh, foot + Up * (tall / 2 - sunk), tall, {tint.x, tint.y, tint.z},
+            glm::distance(foot, eye) < Near ? 3 : 1);
     if (isShrub) AddSoftShadow(*shadows, foot, Vector2(0.3f, 0.8f) * tall);
   }
   if (isShrub) ShowSoftShadows(trees, shadows);

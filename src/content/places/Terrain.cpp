@@ -24,6 +24,7 @@ void Terrain::Add(Mesh& mesh, const std::vector<float>& across, const std::vecto
 
 void Terrain::AddTuft(Mesh& mesh, Dice& dice, Vector3 foot, float tall) {
   const float shade = 0.75f + 0.5f * dice.Next(), dry = dice.Next() * 0.5f;
+  const Vector2 bends(0, std::sqrt(tall / 0.2f));  // in the wind, the farther the longer it is
   const Colour low{0.42f * shade, 0.5f * shade, 0.4f * shade},
       high{(1.25f + dry) * shade, 1.25f * shade, 0.8f * shade};
   for (int blade = 0; blade < 4; ++blade) {
@@ -34,7 +35,7 @@ void Terrain::AddTuft(Mesh& mesh, Dice& dice, Vector3 foot, float tall) {
     const Vector3 tip = start + Vector3(std::sin(angle) * lean, 1, std::cos(angle) * lean) * tall;
     const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
     mesh.vertices.push_back({start - side, Up, {}, low});
-    mesh.vertices.push_back({tip, Up, {}, high});
+    mesh.vertices.push_back({tip, Up, bends, high});
     mesh.vertices.push_back({start + side, Up, {}, low});
     mesh.triangles.insert(mesh.triangles.end(), {first, first + 1, first + 2, first, first + 2, first + 1});
   }

@@ -5,6 +5,7 @@
 #include "content/ranges/Grounds.h"
 #include "content/ranges/Lamps.h"
 #include "content/ranges/Outdoors.h"
+#include "content/ranges/Surroundings.h"
 #include "content/ranges/Things.h"
 #include "content/ranges/Valley.h"
 #include "content/ranges/YardMarks.h"
@@ -174,6 +175,9 @@ Ref<SceneObject> Scenery::Build(int pack) {
   const auto yard = NewObject("Yard", root);
   AddYard(yard, pack);
   AddLandscape(yard, {0, 1, 25}, 118);
+  const auto air = NewObject("Air", root);
+  air->Add<Wind>()->way = Breeze::Way;
+  air->Add<Breeze>();
   const Grounds::Range& range = Grounds::Of(pack);
   for (const Vector3& lamp : range.lamps) Lamps::Add(yard, "light", lamp, Finish::Board);  // not lit by day
   Lamps::Add(yard, "alarm", range.alarm, Finish::RedBoard);

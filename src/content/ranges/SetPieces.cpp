@@ -81,8 +81,8 @@ Ref<SceneObject> AddAir(const Ref<SceneObject>& surroundings, const std::string&
 
 Ref<SceneObject> BuildAmbience(const std::string&) {
   const auto surroundings = NewObject();
-  AddAir(surroundings, "Field")->Add<Gusts>()->every = 2.3f;
-  AddAir(surroundings, "Leaves")->Add<Gusts>()->every = 1.7f;
+  AddAir(surroundings, "Field")->Add<Gusts>()->every = Gusts::InField;
+  AddAir(surroundings, "Leaves")->Add<Gusts>()->every = Gusts::InLeaves;
   NewObject("FarShots", surroundings)->Add<FarShots>();
   return surroundings;
 }

@@ -12,9 +12,16 @@
 namespace {
 
 float StrengthOf(std::uint32_t gust) {
-  constexpr float Calm = 0.2f;
   const float drawn = static_cast<float>(Scatter::Mixed(gust * Scatter::AlongX)) / Scatter::Most;
-  return std::lerp(Calm, 1.0f, drawn * drawn);  // strong ones are rare
+  return std::lerp(Gusts::Calm, 1.0f, drawn * drawn);  // strong ones are rare
+}
+
+// They stand still with the game, as all that they move does.
+float StrengthNow(float every) {
+  const double gusts = Time::exactNow / every;
+  const auto last = static_cast<std::uint32_t>(gusts);
+  const auto passed = static_cast<float>(gusts - last);
+  return std::lerp(StrengthOf(last), StrengthOf(last + 1), passed * passed * (3 - 2 * passed));
 }
 
 }  // namespace
@@ -23,12 +30,10 @@ void Gusts::EveryFrame() {
   constexpr float FadesIn = 3;  // seconds
   const auto source = object->Get<SoundSource>();
   heardFor_ = source->IsPlaying() ? std::min(heardFor_ + Time::realFrame, FadesIn) : 0;
-  const double gusts = Time::exactReal / every;
-  const auto last = static_cast<std::uint32_t>(gusts);
-  const auto passed = static_cast<float>(gusts - last);
-  const float eased = passed * passed * (3 - 2 * passed);
-  source->volume = std::lerp(StrengthOf(last), StrengthOf(last + 1), eased) * heardFor_ / FadesIn;
+  source->volume = StrengthNow(every) * heardFor_ / FadesIn;
 }
+
+float Gusts::Strength() { return (StrengthNow(InField) + StrengthNow(InLeaves)) / 2; }
 
 Routine FarShots::Shoot() {
   const auto source = object->Add<SoundSource>();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <glm/gtc/constants.hpp>
 
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
@@ -9,6 +10,8 @@
 #include "engine/render/Quality.h"
 #include "engine/render/ShadowMap.h"
 #include "engine/render/Sky.h"
+#include "engine/render/Wind.h"
+#include "engine/time/Time.h"
 
 namespace {
 
@@ -38,6 +41,12 @@ Lighting::Lighting() : background(Sky::Day), above_(LightOf(Sky::DayAmbient)), b
   std::ranges::stable_sort(lights_, {}, [](const Ref<Light>& light) {
     return !IsSun(*light) ? 2 : light->castsShadow ? 0 : 1;
   });
+  if (const Ref<Wind> wind = FindFirst<Wind>()) {
+    constexpr double Again = 60;  // seconds, after which all waves have come round
+    const auto passed = static_cast<float>(std::fmod(Time::exactNow, Again) / Again);
+    wind_ = {wind->way.x, wind->way.y, wind->strength, passed * glm::two_pi<float>()};
+    hasWind_ = true;
+  }
   const std::vector<Ref<Sky>> skies = FindAll<Sky>();
   const auto shown = std::ranges::find_if(skies, [](const Ref<Sky>& each) { return each->IsEnabled(); });
   if (shown == skies.end()) return;
@@ -73,6 +82,7 @@ View Lighting::SeenBy(const Camera& camera, int pictureHeight) const {
   view.cameraUp = camera.object->UpDirection();
   view.isExposed = isExposed_ && !camera.orthographic;
   view.hasHaze = haze_.w > 0 && !camera.orthographic;
+  view.hasWind = hasWind_ && !camera.orthographic;
   view.surroundings = surroundings_.Get();
   const Matrix4 projection = camera.ProjectionMatrix();
   view.pixelSize = 2 / projection[1][1] / static_cast<float>(std::max(pictureHeight, 1));
@@ -80,10 +90,11 @@ View Lighting::SeenBy(const Camera& camera, int pictureHeight) const {
   ViewFacts& facts = view.facts;
   facts.toPicture = projection * camera.ViewMatrix();
   facts.eye = Vector4(camera.object->Position(), exposure_);
-  facts.right = Vector4(view.cameraRight, 0);
+  facts.right = Vector4(view.cameraRight, view.pixelSize);
   facts.above = above_;
   facts.below = below_;
   facts.haze = haze_;
+  if (view.hasWind) facts.wind = wind_;
   AddLights(camera, view);
   return view;
 }

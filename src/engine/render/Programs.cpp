@@ -46,12 +46,13 @@ enum Feature {
   Occluded,
   Mirroring,
   LitAtCorners,
+  Swaying,
   FeatureEnd
 };
 constexpr const char* FeatureNames[] = {
-    "TEXTURED", "CUTOUT",  "BLENDED", "LIT",      "BOTH_SIDES", "LIGHT_MAPPED",  "CAMOUFLAGED", "REFLECTING",
-    "SPECULAR", "EXPOSED", "HAZY",    "SHADOWED", "POOLED",     "MODELLED",      "DETAILED",    "SOLID_WOOD",
-    "VARIED",   "WORN",    "BAKED",   "OCCLUDED", "MIRRORING",  "LIT_AT_CORNERS"};
+    "TEXTURED", "CUTOUT",  "BLENDED", "LIT",      "BOTH_SIDES", "LIGHT_MAPPED",   "CAMOUFLAGED", "REFLECTING",
+    "SPECULAR", "EXPOSED", "HAZY",    "SHADOWED", "POOLED",     "MODELLED",       "DETAILED",    "SOLID_WOOD",
+    "VARIED",   "WORN",    "BAKED",   "OCCLUDED", "MIRRORING",  "LIT_AT_CORNERS", "SWAYING"};
 static_assert(std::size(FeatureNames) == FeatureEnd - Textured && FeatureEnd <= 32);
 static_assert(ViewFacts::MostLights < 8);
 
@@ -82,6 +83,8 @@ Programs::Features Programs::FeaturesOf(const Surface& surface, bool takesShadow
   // What shines by itself always has a picture, if only a white one: so the interface's programs do for it.
   Features features = If((surface.texture || !shader.lit) && !shader.modelled, Textured) |
                       If(shader.blend == Shader::Blend::Cutout, Cutout) | If(surface.IsBlended(), Blended);
+  const bool mayMove = !shader.modelled || Quality::present.details;  // grass is one of these
+  features |= If(surface.sway > 0 && view_->hasWind && mayMove, Swaying);
   if (!shader.lit) return features;
   features |= If(true, Lit) | If(view_->isExposed, Exposed) | If(view_->hasHaze, Hazy) |
               If(surface.camouflage, Camouflaged);
@@ -135,6 +138,7 @@ Programs::Program Programs::Build(const std::string& features) {
   program.place = uniform("place");
   program.turn = uniform("turn");
   program.colour = uniform("colour");
+  program.sway = uniform("sway");
   program.mapping = uniform("mapping");
   program.camouflageMapping = uniform("camouflageMapping");
   program.reflectionTurn = uniform("reflectionTurn");
@@ -178,6 +182,7 @@ void Programs::Use(const Surface& surface, bool takesShadow, const Occlusion* oc
   present_ = &found->second;
   surface_ = &surface;
   glUseProgram(present_->handle);
+  glUniform1f(present_->sway, surface.sway);
   if (features & If(true, Camouflaged)) UseCamouflage(surface);
   if (surface.shader->modelled) return UseModelled(surface, Quality::present.occlusion ? occlusion : nullptr);
   UsePlain(surface);

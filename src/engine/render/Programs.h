@@ -32,7 +32,7 @@ class Programs {
   struct Program {
     unsigned handle = 0;
     int usedIn = 0;  // place, by Graphics::placesLeft
-    int place = 0, turn = 0, colour = 0, mapping = 0, camouflageMapping = 0, reflectionTurn = 0;
+    int place = 0, turn = 0, colour = 0, sway = 0, mapping = 0, camouflageMapping = 0, reflectionTurn = 0;
     int darkColour = 0, lightColour = 0, mirroredColour = 0, earth = 0, surface = 0;
     int volumeFrom = 0, volumeScale = 0, volumeCell = 0;
   };

@@ -14,6 +14,7 @@ Surface::Surface(const Material& material)
       texture(material.texture.Get()),
       scale(material.textureScale),
       offset(material.textureOffset),
+      sway(material.Float("_Sway")),
       colour(material.colour) {
   if (!shader->lit) return;
   lightMap = material.NamedTexture("_LightMap").Get();
@@ -54,9 +55,10 @@ void Surface::ReadStuff(const Material& material) {
 
 bool Surface::LooksLike(const Surface& other) const {
   return shader == other.shader && texture == other.texture && scale == other.scale &&
-         offset == other.offset && lightMap == other.lightMap && specular == other.specular &&
-         camouflage == other.camouflage && camouflageScale == other.camouflageScale && blend == other.blend &&
-         reflection == other.reflection && reflectionTurn == other.reflectionTurn;
+         offset == other.offset && sway == other.sway && lightMap == other.lightMap &&
+         specular == other.specular && camouflage == other.camouflage &&
+         camouflageScale == other.camouflageScale && blend == other.blend && reflection == other.reflection &&
+         reflectionTurn == other.reflectionTurn;
 }
 
 std::uint64_t Surface::Number() const {
@@ -64,7 +66,7 @@ std::uint64_t Surface::Number() const {
   for (const Texture* picture : {texture, lightMap, specular, camouflage, reflection, stuff.detail}) {
     all.Add(picture ? picture->Number() : 0);
   }
-  all.Add(shader, scale, offset, camouflageScale, blend, reflectionTurn, colour);
+  all.Add(shader, scale, offset, camouflageScale, blend, reflectionTurn, sway, colour);
   if (!shader->modelled) return all.Value();
   all.Add(stuff.dark, stuff.light, stuff.mirrored, stuff.earth, stuff.roughness, stuff.bumps, stuff.wear,
           stuff.glow, stuff.detailSize, stuff.shade, stuff.grain, stuff.isVaried, stuff.isBaked);

@@ -14,7 +14,8 @@ struct Surface {
   float blend = 0;
   const Texture* reflection = nullptr;
   glm::mat3 reflectionTurn{1};
-  Colour colour;  // already in the vertices of what is drawn together
+  float sway = 0;  // see Wind
+  Colour colour;   // already in the vertices of what is drawn together
 
   // Of a modelled one; see Shader.
   struct Stuff {

@@ -8,6 +8,7 @@ layout(std140) uniform View {
   mat4 toPicture, toShadow;
   vec4 eye, right, above, below, haze, pool, shadow;
   vec4 places[4], colours[4], ways[4];
+  vec4 wind;
 };
 )";
 
@@ -55,6 +56,25 @@ centroid out vec3 inModel;
 centroid out vec3 onShadow;
 #endif
 
+#ifdef SWAYING
+uniform float sway;
+
+// Gusts run over the land in fronts that aren't straight: from -1 to 1.
+float GustAt(vec2 place) {
+  float along = dot(place, wind.xy), across = dot(place, vec2(-wind.y, wind.x));
+  return sin(12.0 * wind.w - 0.13 * along + 1.5 * sin(0.06 * across));
+}
+
+// What is bent swings, and its top moves most. What would move by a pixel or two stands still, since it would
+// only flicker.
+vec2 Swayed(vec2 place, float high, float away) {
+  float phase = 0.6 * place.x + 0.45 * place.y - 1.5 * high;
+  float swing = 0.5 + 0.35 * sin(21.0 * wind.w + phase) + 0.15 * sin(58.0 * wind.w + 4.0 * phase);
+  float seen = smoothstep(3.0, 8.0, sway / (away * right.w));
+  return wind.xy * (sway * high * high * wind.z * (0.65 + 0.35 * GustAt(place)) * swing * seen);
+}
+#endif
+
 #ifdef LIT_AT_CORNERS
 // What each pixel of a baked surface does at the better qualities.
 vec3 Coloured(vec3 light, float way) {
@@ -75,6 +95,14 @@ void main() {
   vec4 world = place * vec4(position, 1.0);
   gl_Position = toPicture * world;
   tint = vertexColour * colour;
+#ifdef SWAYING
+#ifdef VARIED
+  tint.rgb *= 1.0 + sway * wind.z * GustAt(world.xz) * tint.a;  // bent grass shines
+#else
+  world.xz += Swayed(world.xz, coordinates.y, gl_Position.w);
+  gl_Position = toPicture * world;
+#endif
+#endif
 #if defined(MODELLED) && !defined(DETAILED)
   tint.rgb *= 1.0 + smoothstep(0.25, 0.75, 1.0 - tint.a) * earth;
 #endif
