@@ -10,9 +10,11 @@
 #include "content/ranges/Flights.h"
 #include "content/ranges/Layouts.h"
 #include "content/ranges/Scenery.h"
+#include "content/ranges/SetPieces.h"
 #include "content/ranges/ZombieWalks.h"
 #include "content/weapons/Weapons.h"
 #include "engine/animation/Animation.h"
+#include "engine/audio/SoundSource.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/render/MeshRenderer.h"
@@ -192,6 +194,37 @@ TEST_F(RangesTest, LampsAndTheAlarmCanBeShotFromSomewhere) {
     EXPECT_EQ(kinds, (std::map<std::string, int>{{"light", 4}, {"alarm", 1}})) << "pack " << pack;
     DestroyNow(range_);
   }
+}
+
+TEST_F(RangesTest, TheFlagRisesWhenAGustIsHeardAndRestsWithTheGame) {
+  SetPieces::Register();
+  StandOn(1, false);
+  const auto sounds =
+      Instantiate(Resources::LoadTemplate("RangePrefabs/Audio/Prefab_DefaultRange_AmbientSounds"));
+  Frames(40, 0.1);  // they fade in
+  const auto& cloth = range_->Find("Yard/Flag")->Get<MeshRenderer>()->mesh->vertices;
+  std::vector<std::pair<float, float>> moments;  // how loud the wind was, and how high the flag's lowest end
+  for (int i = 0; i < 600; ++i) {
+    Frames(1, 0.1);
+    float nearest = 1, lowest = 0;
+    for (const Mesh::Vertex& vertex : cloth) {
+      nearest = std::min(nearest, vertex.position.x);
+      lowest = std::min(lowest, vertex.position.y);
+    }
+    EXPECT_EQ(nearest, 0) << "it is fastened to its pole, and doesn't fly through it";
+    float loudness = 0;
+    for (const char* sound : {"Field", "Leaves"}) loudness += sounds->Find(sound)->Get<SoundSource>()->volume;
+    moments.emplace_back(loudness, lowest);
+  }
+  std::ranges::sort(moments);
+  for (size_t i = 100; i < moments.size(); i += 100) {
+    EXPECT_GT(moments[i].second, moments[i - 100].second + 0.02f) << "at " << moments[i].first;
+  }
+  Time::scale = 0;
+  Frames();
+  const std::vector<Mesh::Vertex> before = cloth;
+  Frames(10, 0.1);
+  EXPECT_TRUE(std::ranges::equal(before, cloth, {}, &Mesh::Vertex::position, &Mesh::Vertex::position));
 }
 
 TEST_F(RangesTest, NoPartOfTheSkyIsFartherThanTheEyeReaches) {

@@ -211,7 +211,7 @@ void Furniture::Tyres(Ground& ground) {
 
 void Furniture::Flag(Ground& ground) {
   ground.Add(WhitePaint, {0, 3.5f, 0}, {0.08f, 7, 0.08f});
-  ground.AddDetail(RedBoard, {0.62f, 6.4f, 0}, {1.2f, 0.8f, 0.03f});
+  ground.AddDetail(RedBoard, {0.65f, 6.5f, 0}, {1.2f, 0.8f, 0}, Ground::Shape::Flag);
 }
 
 void Furniture::Church(Ground& ground) {

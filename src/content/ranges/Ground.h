@@ -25,6 +25,7 @@ class Ground {
     Splashes,  // where it meets the ground: both are what darkens a wall, and face -z
     Room,      // behind windows, where little light comes in
     LitRoom,   // a part of it, where a lamp burns at night
+    Flag,      // on a pole at its left
     Unseen,    // stands for many small things
     Object     // of its own, which only stands in the way here
   };

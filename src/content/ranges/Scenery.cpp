@@ -145,6 +145,7 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
   AddTufts(earth, range.ground, heightAt, paved, 700);
   ShowFlat(earth, place);
   Things::AddLitRooms(place, range.ground);
+  Things::AddFlags(place, range.ground);
   Things::AddColliders(place, range.ground);
   AddTrees(place, heightAt, Zero, {-75, 0, -8}, {75, 0, 105}, 150,
            [&](float x, float z) { return heightAt(x, z) > 1 && (std::abs(x) > 29 || z > 57); });

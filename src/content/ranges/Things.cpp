@@ -4,6 +4,7 @@
 
 #include "content/places/Daylight.h"
 #include "content/places/Dice.h"
+#include "content/ranges/Banner.h"
 #include "content/ranges/Lamps.h"
 #include "content/ranges/Props.h"
 #include "engine/object/World.h"
@@ -139,6 +140,7 @@ void Things::Draw(Joinery& setting, const Ground& ground) {
         }
         break;
       case Ground::Shape::LitRoom:
+      case Ground::Shape::Flag:
       case Ground::Shape::Unseen:
       case Ground::Shape::Object:
         break;
@@ -168,6 +170,15 @@ void Things::AddLitRooms(const Ref<SceneObject>& place, const Ground& ground) {
   Lamps::SwapByTorch(lit, [](const Material&) {
     return Shared<Material>::Make("Unlit", nullptr, Colour{2.5f, 1.55f, 0.6f, 1});
   });
+}
+
+void Things::AddFlags(const Ref<SceneObject>& place, const Ground& ground) {
+  for (const Ground::Thing& thing : ground.Things()) {
+    if (thing.shape != Ground::Shape::Flag) continue;
+    const auto flag = NewObject("Flag", place);
+    flag->SetLocalPosition({thing.low.x, thing.high.y, thing.low.z});
+    Banner::Add(flag, thing.finish, Vector2(thing.high - thing.low));
+  }
 }
 
 void Things::AddColliders(const Ref<SceneObject>& place, const Ground& ground) {
