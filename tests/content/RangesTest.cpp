@@ -19,6 +19,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/resources/Resources.h"
+#include "range/NightController.h"
 #include "range/targets/RangeExtrasHandler.h"
 #include "range/targets/SpawnHandler.h"
 #include "support/SceneTest.h"
@@ -231,17 +232,37 @@ TEST_F(RangesTest, NoPartOfTheSkyIsFartherThanTheEyeReaches) {
   constexpr float Reach = 150;  // metres, of whoever isn't a marksman
   for (const int pack : {1, 2}) {
     StandOn(pack, false);
-    const auto landscape = range_->Find("Yard/Landscape");
+    const auto sky = range_->Find("Yard/Landscape/Clouds");
     float farthest = 0;
     for (const Layouts::Layout& layout : Layouts::Of(pack)) {
-      const Vector3 eye = landscape->ToLocal(layout.Foot(pack) + Up * Layouts::EyeHeight);
-      for (const Mesh::Vertex& vertex : landscape->Get<MeshRenderer>()->mesh->vertices) {
+      const Vector3 eye = sky->ToLocal(layout.Foot(pack) + Up * Layouts::EyeHeight);
+      for (const Mesh::Vertex& vertex : sky->Get<MeshRenderer>()->mesh->vertices) {
         if (layout.post >= 0) farthest = std::max(farthest, glm::distance(vertex.position, eye));
       }
     }
     EXPECT_LT(farthest, Reach) << "pack " << pack;
     DestroyNow(range_);
   }
+}
+
+TEST_F(RangesTest, CloudsDriftOnWhenItGetsDarkButNotWhileTheGameIsPaused) {
+  StandOn(1, false);
+  const auto clouds = range_->Find("Yard/Landscape/Clouds")->Get<MeshRenderer>();
+  const auto wayFrom = [&](Vector2 before) {
+    return glm::distance(clouds->SharedMaterial()->textureOffset, before);
+  };
+  Frames(2);
+  const Vector2 first = clouds->SharedMaterial()->textureOffset;
+  Frames(60);
+  const float inASecond = wayFrom(first);
+  EXPECT_GT(inASecond, 0);
+  NightController::SetTorchState(true);
+  Frames(60);
+  EXPECT_NEAR(wayFrom(first), 2 * inASecond, inASecond / 10);
+  Time::scale = 0;
+  Frames(60);
+  EXPECT_NEAR(wayFrom(first), 2 * inASecond, inASecond / 10);
+  NightController::SetTorchState(false);
 }
 
 TEST_F(RangesTest, LampsThatWereOffStayOffAfterAPortrait) {

@@ -14,6 +14,7 @@
 #include "engine/render/Opening.h"
 #include "engine/render/Quality.h"
 #include "engine/render/Screen.h"
+#include "engine/render/Shader.h"
 #include "engine/render/Sky.h"
 #include "engine/render/TextMesh.h"
 #include "engine/render/Texture.h"
@@ -153,6 +154,21 @@ TEST_F(RenderTest, TransparentThingsMixFromBackToFront) {
   ExpectNear(At(-2, 0), {0.5f, 0.25f, 0, 1});
   ExpectNear(At(2, 0), {0.25f, 0.5f, 0, 1});
   ExpectNear(At(0, 3), {0.5f, 0, 0.5f, 1});
+}
+
+TEST_F(RenderTest, NightDarkensASkyAndItsClouds) {
+  constexpr std::uint8_t Most = 255;
+  Shader::Register("Clouds", {.lit = false, .isSky = true});
+  NewCamera();
+  const auto blue = Shared<Mesh>::Make(*Mesh::Quad());
+  for (Mesh::Vertex& vertex : blue->vertices) vertex.colour = Blue;
+  const auto sky = NewShape(blue, {0.5f, 0.5f, 0.5f, 1}, {0, 0, 5}, 8, "Clouds");
+  const auto clouds = Shared<Texture>::Make(2, 1, std::vector{Most, Most, Most, Most, Most, Most, Most, {}});
+  clouds->smooth = false;
+  sky->Get<MeshRenderer>()->SharedMaterial()->texture = clouds;
+  Frames();
+  ExpectNear(At(-2, 0), {0.5f, 0.5f, 0.5f, 1});
+  ExpectNear(At(2, 0), {0, 0, 0.5f, 1});
 }
 
 TEST_F(RenderTest, OpeningsCutAndOpacityAndBrightnessTouchWhateverIsBelowThem) {

@@ -6,6 +6,7 @@
 #include "content/modelling/MirrorBall.h"
 #include "content/pictures/Pictures.h"
 #include "content/places/Dice.h"
+#include "content/places/DriftingClouds.h"
 #include "content/places/Landscape.h"
 #include "content/places/Stage.h"
 #include "engine/object/World.h"
@@ -26,28 +27,26 @@ Vector3 Surroundings(Vector3 way) {
   return light + Vector3(6, 5.5f, 4.6f) * SmoothStep(0, 1, (glm::dot(way, Sunwards) - 0.86f) / 0.1f);
 }
 
-// A third of all around, from its middle on, with the sky above it: a piece of a ball, so that no part of it
-// is farther away than the others.
-void AddPiece(Mesh& mesh, float middle, float away, float wide, bool isMirrored) {
-  constexpr int Columns = 16, PictureRows = 5, SkyRows = 5;
-  constexpr float Bottom = -0.0846f, High = 0.7308f;  // of the picture, beside the distance
-  const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
-  for (int row = 0; row <= PictureRows + SkyRows; ++row) {
-    const float up = std::min(1.0f, static_cast<float>(row) / PictureRows);
-    const float above = static_cast<float>(std::max(0, row - PictureRows)) / SkyRows;  // the picture
-    const float rise = Lerp(std::atan(Bottom + up * High), glm::half_pi<float>(), above);
+// Around a middle, as a piece of a ball, so that no part of it is farther away than the others.
+Shared<Mesh> PieceOfWoods(float middle, float away, float wide, bool isMirrored) {
+  constexpr int Columns = 16, Rows = 3;
+  constexpr float Bottom = -0.0846f, High = 0.2284f;  // of the picture, beside the distance
+  const auto mesh = Shared<Mesh>::Make();
+  for (int row = 0; row <= Rows; ++row) {
+    const float up = static_cast<float>(row) / Rows, rise = std::atan(Bottom + up * High);
     for (int column = 0; column <= Columns; ++column) {
       const float part = static_cast<float>(column) / Columns, angle = middle + (part - 0.5f) * wide;
       const Vector3 way(std::sin(angle) * std::cos(rise), std::sin(rise), std::cos(angle) * std::cos(rise));
-      mesh.vertices.push_back({way * away, -way, {isMirrored ? 1 - part : part, up}, {}});
+      mesh->vertices.push_back({way * away, -way, {isMirrored ? 1 - part : part, up}, {}});
     }
   }
-  for (std::uint32_t row = 0; row < PictureRows + SkyRows; ++row) {
+  for (std::uint32_t row = 0; row < Rows; ++row) {
     for (std::uint32_t column = 0; column < Columns; ++column) {
-      const std::uint32_t at = first + row * (Columns + 1) + column, over = at + Columns + 1;
-      mesh.triangles.insert(mesh.triangles.end(), {at, over, at + 1, at + 1, over, over + 1});
+      const std::uint32_t at = row * (Columns + 1) + column, over = at + Columns + 1;
+      mesh->triangles.insert(mesh->triangles.end(), {at, over, at + 1, at + 1, over, over + 1});
     }
   }
+  return mesh;
 }
 
 // Faces the camera, in so many pieces each way that the wind can bend it.
@@ -69,7 +68,7 @@ void AddCard(Mesh& mesh, Vector3 middle, float size, Colour colour, std::uint32_
 Ref<Sky> Daylight::AddSky(const Ref<SceneObject>& place) {
   static const Shared<Texture> surroundings = MirrorBall::Paint(Surroundings);
   const auto sky = Stage::AddSky(place, "Sky", surroundings);
-  sky->colour = {Landscape::Zenith.r, Landscape::Zenith.g, Landscape::Zenith.b, 1};  // above the landscape
+  sky->colour = {Landscape::Zenith.r, Landscape::Zenith.g, Landscape::Zenith.b, 1};  // behind the clouds
   sky->above = Colour{0.62f, 0.82f, 1.15f, 1};
   sky->below = Colour{0.26f, 0.245f, 0.20f, 1};
   sky->haze = {0.60f, 0.76f, 0.90f, 1};
@@ -90,16 +89,15 @@ Ref<Light> Daylight::AddSun(const Ref<SceneObject>& place, std::string_view name
 }
 
 Ref<SceneObject> Daylight::AddLandscape(const Ref<SceneObject>& place, float away) {
-  constexpr float Horizon = 0.145f, Wide = 2.0944f;  // radians
-  static const Shared<Texture> picture = Landscape::Paint(2048, 1024, Horizon);
-  static const Shared<Material> material = Shared<Material>::Make("Unlit", picture);
-  const auto mesh = Shared<Mesh>::Make();
-  AddPiece(*mesh, 0, away, Wide, false);
-  for (const float side : {-Wide, Wide}) AddPiece(*mesh, side, away, Wide, true);
+  constexpr float Wide = 2.0944f, Nearer = 0.99f;  // radians; than the sky
+  static const Shared<Material> material = Shared<Material>::Make("Sprite", Landscape::Paint(2048, 320, 148));
   const auto landscape = NewObject("Landscape", place);
-  const auto renderer = landscape->Add<MeshRenderer>();
-  renderer->mesh = mesh;
-  renderer->SetSharedMaterial(material);
+  DriftingClouds::AddTo(landscape, away);
+  for (const float side : {-Wide, 0.0f, Wide}) {
+    const auto renderer = NewObject("Woods", landscape)->Add<MeshRenderer>();
+    renderer->mesh = PieceOfWoods(side, away * Nearer, Wide, side != 0);
+    renderer->SetSharedMaterial(material);
+  }
   return landscape;
 }
 

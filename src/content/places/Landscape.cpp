@@ -8,11 +8,9 @@
 #include "content/places/Dice.h"
 #include "engine/math/Numbers.h"
 
-using DetailPictures::Clouds, DetailPictures::Noise;
+using DetailPictures::Clouds, DetailPictures::Noise, Landscape::Haze;
 
 namespace {
-
-constexpr Vector3 Haze{0.74f, 0.82f, 0.88f};
 
 class Canvas {
  public:
@@ -42,23 +40,6 @@ class Canvas {
   int width_, height_;
   std::vector<Colour> colours_;
 };
-
-// Clouds lie on a flat ceiling, so they shrink towards the horizon; they are dark where light has a long way.
-Vector3 SkyAt(float across, float up) {
-  constexpr int Spots = 64;
-  const Vector3 blue = Lerp(Haze, Landscape::Zenith, 1 - std::pow(1 - up, 1.7f));
-  const float angle = (across - 0.5f) * 2.1f, away = 1.15f / (up * 0.62f + 0.16f);
-  const Vector2 place =
-      (Vector2(std::sin(angle), std::cos(angle)) * away * 1.5f + 20.0f) / static_cast<float>(Spots);
-  const Vector2 sunwards = place - 0.1f / static_cast<float>(Spots);
-  const float thickness = Clouds(place.x, place.y, Spots, Spots, 7);
-  const float before = Clouds(sunwards.x, sunwards.y, Spots, Spots, 4);
-  const float cover =
-      SmoothStep(0, 1, (thickness - 0.5f) * 6) * SmoothStep(0, 1, up * 7) * SmoothStep(0, 1, (1 - up) * 5);
-  const float bright =
-      Clamp01(0.97f - 0.55f * Clamp01((before - 0.52f) * 2.2f) + 0.25f * (thickness - before));
-  return Lerp(blue, Lerp(Vector3(0.60f, 0.66f, 0.74f), Vector3(1, 0.985f, 0.95f), bright), cover * 0.92f);
-}
 
 struct Tree {
   bool isFir;
@@ -186,13 +167,9 @@ void Plant(Canvas& canvas, const Tree& tree, Dice& dice) {
   tree.isFir ? planting.AddFir() : planting.AddBroadleaf();
 }
 
-std::vector<Colour> PaintAll(int width, int height, float horizon) {
-  Canvas canvas(width, height);
-  const auto wide = static_cast<float>(width), high = static_cast<float>(height), base = horizon * high;
-  Pictures::PaintRows(height, [&](int y) {
-    const float up = std::max(0.0f, (static_cast<float>(y) / high - horizon) / (1 - horizon));
-    for (int x = 0; x < width; ++x) canvas.Put(x, y, SkyAt(static_cast<float>(x) / wide, up));
-  });
+std::vector<Colour> PaintAll(int width, int height, int horizon) {
+  Canvas canvas(width, height, {0.45f, 0.54f, 0.50f, 0});  // clear, in the colour of its edges
+  const auto wide = static_cast<float>(width), high = wide / 2, base = static_cast<float>(horizon);
   for (int row = 0; row < 2; ++row) {  // hills
     const auto nearness = static_cast<float>(row);
     const Vector3 colour = Lerp(Vector3(0.30f, 0.42f, 0.36f), Haze, 0.70f - 0.25f * nearness);
@@ -224,7 +201,7 @@ Shared<Texture> WithEdges(const Shared<Texture>& picture) {
 
 }  // namespace
 
-Shared<Texture> Landscape::Paint(int width, int height, float horizon) {
+Shared<Texture> Landscape::Paint(int width, int height, int horizon) {
   return WithEdges(Pictures::Of(width, height, [=] { return PaintAll(width, height, horizon); }));
 }
 

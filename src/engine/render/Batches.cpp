@@ -58,7 +58,8 @@ bool Batches::Join(const Thing& a, const Thing& b) {
 void Batches::Add(const Thing& thing) {
   const bool isModelled = thing.surface->shader->modelled;  // its details lie in the mesh's own space
   const bool isLarge = thing.mesh->vertices.size() > MostVerticesToMove;
-  if ((isLarge || isModelled) && !thing.mesh->facesCamera && !thing.sides) {
+  const bool isSky = thing.surface->shader->isSky;  // the colour is for its clouds, too
+  if ((isLarge || isModelled || isSky) && !thing.mesh->facesCamera && !thing.sides) {
     batches_.push_back({&thing, thing.from, thing.to, Batch::Kind::Own});
     return;
   }

@@ -47,12 +47,13 @@ enum Feature {
   Mirroring,
   LitAtCorners,
   Swaying,
+  IsSky,
   FeatureEnd
 };
 constexpr const char* FeatureNames[] = {
     "TEXTURED", "CUTOUT",  "BLENDED", "LIT",      "BOTH_SIDES", "LIGHT_MAPPED",   "CAMOUFLAGED", "REFLECTING",
     "SPECULAR", "EXPOSED", "HAZY",    "SHADOWED", "POOLED",     "MODELLED",       "DETAILED",    "SOLID_WOOD",
-    "VARIED",   "WORN",    "BAKED",   "OCCLUDED", "MIRRORING",  "LIT_AT_CORNERS", "SWAYING"};
+    "VARIED",   "WORN",    "BAKED",   "OCCLUDED", "MIRRORING",  "LIT_AT_CORNERS", "SWAYING",     "SKY"};
 static_assert(std::size(FeatureNames) == FeatureEnd - Textured && FeatureEnd <= 32);
 static_assert(ViewFacts::MostLights < 8);
 
@@ -82,7 +83,8 @@ Programs::Features Programs::FeaturesOf(const Surface& surface, bool takesShadow
   const Shader& shader = *surface.shader;
   // What shines by itself always has a picture, if only a white one: so the interface's programs do for it.
   Features features = If((surface.texture || !shader.lit) && !shader.modelled, Textured) |
-                      If(shader.blend == Shader::Blend::Cutout, Cutout) | If(surface.IsBlended(), Blended);
+                      If(shader.blend == Shader::Blend::Cutout, Cutout) | If(surface.IsBlended(), Blended) |
+                      If(shader.isSky, IsSky);
   const bool mayMove = !shader.modelled || Quality::present.details;  // grass is one of these
   features |= If(surface.sway > 0 && view_->hasWind && mayMove, Swaying);
   if (!shader.lit) return features;

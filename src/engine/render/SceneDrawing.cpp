@@ -252,8 +252,9 @@ void SceneDrawing::UpdateShadows() {
 }
 
 // What is solid: holes, then the nearest first, so that little is painted over; what is large reaches far and
-// comes late, and the ground, which costs most and lies under all that stands on it, last. Plain things go by
-// surface, since those that look alike are drawn as one. Of the transparent, the farthest comes first.
+// comes late, then the ground, which costs most and lies under all that stands on it, and last the sky. Plain
+// things go by surface, since those that look alike are drawn as one. Of the transparent, the farthest comes
+// first.
 SceneDrawing::Seen SceneDrawing::SeenBy(const Camera& camera, int pictureHeight) {
   Seen seen{lighting_->SeenBy(camera, pictureHeight), {}, {}};
   const ViewSides sides(seen.view.facts.toPicture);
@@ -271,8 +272,9 @@ SceneDrawing::Seen SceneDrawing::SeenBy(const Camera& camera, int pictureHeight)
   std::ranges::stable_sort(seen.solid, {}, [&](const Thing* thing) {
     const Shader& shader = *thing->surface->shader;
     const bool isGround = thing->surface->stuff.isVaried && !thing->shadow;
+    const int late = shader.isSky ? 2 : isGround ? 1 : 0;
     const float first = shader.modelled ? reach(thing) : nearest[thing->surface];
-    return std::tuple(shader.blend != Shader::Blend::Hole, isGround, first, thing->surface, reach(thing));
+    return std::tuple(shader.blend != Shader::Blend::Hole, late, first, thing->surface, reach(thing));
   });
   std::ranges::stable_sort(seen.blended, std::greater(), &Thing::distance);
   return seen;

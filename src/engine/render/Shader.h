@@ -9,6 +9,8 @@ struct Shader {
   enum class Blend { Opaque, Cutout, Transparent, Additive, Hole } blend = Blend::Opaque;
   bool lit = true;
   bool bothSides = false;
+  bool isSky = false;  // the picture lies over the vertices' colours, as far as both are opaque, as clouds
+                       // do; whatever else is solid is drawn before. Not for what is lit
   bool camouflaged = false;  // lays "_CamoTex" over the surface, as strongly as "_Blend" says
   bool reflects = false;     // mirrors "_ReflTex", the surroundings as a mirror ball shows them, turned by
                              // "_Rotation"

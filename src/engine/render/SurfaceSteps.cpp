@@ -198,10 +198,14 @@ constexpr const char* Plain = R"(
 uniform sampler2D picture, lightMap, camouflage, reflection, specular;
 uniform vec4 camouflageMapping;
 uniform mat3 reflectionTurn;
+uniform vec4 colour;
 
 void main() {
   vec4 surface = tint;
-#ifdef TEXTURED
+#if defined(SKY)
+  vec4 clouds = texture(picture, at, -0.5);
+  surface = vec4(mix(tint.rgb, clouds.rgb * colour.rgb, clouds.a * tint.a), 1.0);
+#elif defined(TEXTURED)
   surface *= texture(picture, at, -0.5);
 #endif
 #ifdef CUTOUT
