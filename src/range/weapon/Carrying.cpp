@@ -62,8 +62,7 @@ void Carrying::Carry() {
   const auto range = Range();
   if (!weaponPivot || !range || !range->playerCamera) return;
   if (Time::frame > 0) TakeSteps(range->playerCamera->Position());
-  // Nothing else moves before a run, and the lowest quality needs no new picture.
-  if (PlayerSettings::RENDERQUALITY > 1 || range->run.rangeIsActive) DrawBreath();
+  DrawBreath();
   const float lowered = SmoothStep(0, 1, As<Sighting>()->Lowered());
   if (lowered == 0) return;
   if (!motion_) {
