@@ -97,7 +97,6 @@ TEST_F(ItemEffectsTest, SomeWeaponsTakeAModelOfTheirOwn) {
       {"S_BRStock", "STENMKIIS", Ammo_9x19, "S_BRStock"},  // nobody made the other
       {"M_Quad60", "M1918A2", Ammo_30_06, "M_Quad60Large"},
       {"M_Quad60", "AK47", Ammo_556x45, "M_Quad60"},
-      {"M_Drum556", "BrenMkII", Ammo_762x54, "M_Drum556LargeOnTop"},
       {"M_XMag", "AK47", Ammo_30_06, "M_XMag"},
   };
   DestroyNow(mesh);

@@ -147,6 +147,18 @@ TEST_F(ItemsTest, TouchBoxesRideOnWhatTheyMove) {
   }
 }
 
+TEST_F(ItemsTest, ADrumOnTopOfAWeaponLeavesItsSightsFree) {
+  for (const auto& [weapon, isOnTop] :
+       {std::pair(WeaponTables::weapon_M1918A2, false), {WeaponTables::weapon_BrenMkII, true}}) {
+    Assemble(weapon);
+    const auto drum = Instantiate(Resources::LoadTemplate("pRail/M_Drum556Large"), Find("Z_Weapon"));
+    Bounds shown;
+    for (const auto& part : drum->GetAllBelow<MeshRenderer>(false)) shown.Take(*part->mesh);
+    const float narrower = std::min(-shown.low.x, shown.high.x);  // decimetres, of its two sides
+    EXPECT_EQ(narrower < 0.2f, isOnTop) << weapon->shortNameOfItem;
+  }
+}
+
 TEST_F(ItemsTest, SuppressorsLeaveLittleOfTheFlash) {
   Assemble(WeaponTables::weapon_MP5A3);
   const auto flashes = mounted->object->Get<SimPSManager>();

@@ -27,7 +27,6 @@ const struct Substitution {
      {{"PP19", "_AK47"}, {"AK47", "_AK47"}, {"M870", "_M870"}, {"STENMKIIS", "_Sten"}},
      true},
     {{"M_Quad60", "M_Quad100", "M_Drum556"}, {}, true},
-    {{"M_Drum556Large"}, {{"BrenMkII", "OnTop"}}},
     {{"M_PistolDrum", "M_Pistol50Drum", "M_Extended9mm"}, {{"Delisle", "Small"}}},
 };
 
@@ -45,7 +44,7 @@ std::string Attachment_SubstituteMesh::ModelFor(const std::string& model, const 
   if (found == std::end(Substitutions)) return model;
   if (found->growsWithCartridge) {
     Log::Info(" Substitution commencing");
-    if (FiresLargeCartridge(weapon)) return ModelFor(model + "Large", weapon);
+    if (FiresLargeCartridge(weapon)) return model + "Large";
   }
   const auto suffix = found->suffixes.find(weapon.Original().shortNameOfItem);
   return suffix == found->suffixes.end() ? model : model + std::string(suffix->second);

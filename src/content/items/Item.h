@@ -7,6 +7,7 @@
 //   "Beam"     shines while its torch is on, which any item may have
 //   "Z_Hinge"  turns about its hinge; the pose that it can take is marked beside it, and a lens turns with it
 //   "Z_Stock"  is drawn out along its way
+//   "MagazineOnTop"  is shown in place of "Magazine" on weapons that carry it above them
 // Empty parts are marks, turned by their movement: "A_UPRail1" and others are a mount's rails, at their
 // middles, and a "Handhold" is where the other hand holds the weapon.
 #pragma once

@@ -43,6 +43,17 @@ void AddMuzzle(const Ref<SceneObject>& suppressor, float end) {
   muzzle->SetLocalAngles({0, 180, 0});
 }
 
+// Shows the one of its two shapes that suits the weapon.
+class MagazineShape final : public Component {
+ public:
+  void Wake() override {
+    const auto weapon = object->Parent();
+    const bool isOnTop = weapon && weapon->Find("Z_MagazineRoot/Z_MagazineTop");
+    object->Find("Magazine")->SetActive(!isOnTop);
+    object->Find("MagazineOnTop")->SetActive(isOnTop);
+  }
+};
+
 Model::Built BuildModel(const Item& item, const std::function<void(Model&)>& table) {
   Model model;
   table(model);
@@ -51,6 +62,10 @@ Model::Built BuildModel(const Item& item, const std::function<void(Model&)>& tab
     for (const char* const side : {"Left", "Right"})
       built.DarkenApart([=](const Model::Built::Piece& piece) { return piece.name.ends_with(side); });
   }
+  if (built.Find("MagazineOnTop")) {
+    for (const bool isOnTop : {false, true})
+      built.DarkenApart([=](const auto& piece) { return (piece.name == "MagazineOnTop") == isOnTop; });
+  }
   return built;
 }
 
@@ -58,6 +73,7 @@ Ref<SceneObject> BuildMesh(const Item& item, const Shelf& shelf, const Model::Bu
   const auto mesh = ItemMesh::Build(
       built, {.motions = item.motions, .isOpen = item.isOpen, .isStock = shelf.kind == Kind::Stock});
   if (shelf.kind == Kind::Barrel) AddMuzzle(mesh, Measures(built).Whole().low.z);
+  if (built.Find("MagazineOnTop")) mesh->Add<MagazineShape>();
   if (const auto animation = mesh->Get<Animation>(); item.opensOnRange) {
     animation->Sample(animation->DefaultName(), 0);
   }

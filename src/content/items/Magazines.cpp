@@ -14,11 +14,11 @@ struct Neck {
 constexpr Neck Pistol{33, 10.6f, 96, &Cartridges::Pistol9x19},
     BelowBothHands{33, 10.6f, 132, &Cartridges::Pistol9x19},  // that hold a pistol
     Submachine{36, 11.4f, 74, &Cartridges::Pistol9x19}, Rifle{62, 11.6f, 64, &Cartridges::Rifle556x45},
-    FullPower{84, 12.8f, 58, &Cartridges::Rifle556x45}, HighUp{84, 12.8f, 168, &Cartridges::Rifle556x45},
+    FullPower{84, 12.8f, 58, &Cartridges::Rifle556x45}, HighUp{84, 12.8f, 168},
     Short{38, 11, 48, &Cartridges::Auto45}, Shotgun{68, 14.5f, 30};
 
-Part& AddNeck(Model& model, Finish finish, const Neck& neck) {
-  Part& magazine = model.Add("Magazine");
+Part& AddNeck(Model& model, Finish finish, const Neck& neck, std::string name = "Magazine") {
+  Part& magazine = model.Add(std::move(name));
   magazine[finish].Plate(
       {{-neck.length, -neck.high, 1}, {0, -neck.high, 1}, {0, -4, 2}, {-3, -1, 2}, {-neck.length, 0, 3}},
       -neck.halfWidth, neck.halfWidth, {2, 2.6f, 3});
@@ -70,9 +70,9 @@ void AddTwoDrums(Model& model, Finish finish, const Neck& neck, float radius) {
     AddDrum(magazine, finish, -neck.length - 3, 3, radius, from - radius * 0.7f, side * radius * 1.04f);
 }
 
-// On top of a weapon it leaves the view on one side free, where the sights are.
-void AddDrumAside(Model& model, Finish finish, const Neck& neck, float radius) {
-  Part& magazine = AddNeck(model, finish, neck);
+// For weapons that carry it on top: there it leaves the view on one side free, where the sights are.
+void AddDrumOnTop(Model& model, Finish finish, const Neck& neck, float radius) {
+  Part& magazine = AddNeck(model, finish, neck, "MagazineOnTop");
   AddDrum(magazine, finish, -neck.length - 3, 3, radius, -neck.high, radius - neck.halfWidth);
 }
 
@@ -102,8 +102,11 @@ void AddBox(Model& model, Finish finish, const Neck& neck, float length, float w
 
 const Item Rows[] = {
     {"Drum556", [](Model& m) { AddTwoDrums(m, Polymer, Rifle, 44); },
-     .variants = {{"Large", [](Model& m) { AddTwoDrums(m, Polymer, FullPower, 52); }},
-                  {"LargeOnTop", [](Model& m) { AddDrumAside(m, Polymer, HighUp, 62); }}}},
+     .variants = {{"Large",
+                   [](Model& m) {
+                     AddTwoDrums(m, Polymer, FullPower, 52);
+                     AddDrumOnTop(m, Polymer, HighUp, 62);
+                   }}}},
     {"SMGDrum", [](Model& m) { AddTwoDrums(m, Phosphated, Submachine, 42); }},
     {"PistolDrum", [](Model& m) { AddTwoDrums(m, Phosphated, BelowBothHands, 38); },
      .variants = {{"Small", [](Model& m) { AddTwoDrums(m, Phosphated, Short, 38); }}}},
