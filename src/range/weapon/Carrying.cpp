@@ -65,16 +65,13 @@ void Carrying::Carry() {
   DrawBreath();
   const float lowered = SmoothStep(0, 1, As<Sighting>()->Lowered());
   if (lowered == 0) return;
-  if (!motion_) {
-    motion_ = SeenMotion::Of(Gun);
-    butt_ = Gun->Find("Z_WeaponStart")->LocalPosition();
-  }
+  if (!motion_) motion_ = SeenMotion::Of(Gun);
   const Offset offset = (Swing(steps_, *ActiveEquipment::ACTIVEWEAPON) * haste_ +
                          Breath(breaths_) * (1 + 1.5f * breathlessness_)) *
                         lowered;
   // The model looks back at the player: its left is his right.
   const float hand = PlayerSettings::RIGHTHANDED ? 1 : -1;
-  motion_->Add(FromAngles(offset.turn * Vector3(1, hand, hand)), butt_, offset.way * Vector3(-hand, 1, 1));
+  motion_->Add(FromAngles(offset.turn * Vector3(1, hand, hand)), offset.way * Vector3(-hand, 1, 1));
 }
 
 // On the way that he really covers, each time with the same foot first. Whoever is put elsewhere takes none.

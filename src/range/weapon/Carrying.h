@@ -18,7 +18,6 @@ class Carrying : public virtual RangeGunState {
   void DrawBreath();
 
   Ref<SeenMotion> motion_;
-  Vector3 butt_{0, 0, 0};     // or the end of a grip: what it turns around
   Vector3 place_{0, 0, 0};    // of the player
   float steps_ = 0;           // that he has taken
   float haste_ = 0;           // 1 when he runs

@@ -2,11 +2,13 @@
 
 Ref<SeenMotion> SeenMotion::Of(const Ref<SceneObject>& model) {
   const auto whole = model->Find("Z_Weapon");
-  const auto present = whole->Get<SeenMotion>();
-  return present ? present : whole->Add<SeenMotion>();
+  if (const auto present = whole->Get<SeenMotion>()) return present;
+  const auto motion = whole->Add<SeenMotion>();
+  if (const auto start = model->Find("Z_WeaponStart")) motion->butt = start->LocalPosition();
+  return motion;
 }
 
-void SeenMotion::Add(Quaternion turn, Vector3 around, Vector3 way) {
+void SeenMotion::Add(Quaternion turn, Vector3 way) {
   const Vector3 place = object->LocalPosition();
   const Quaternion turned = object->LocalRotation();
   if (!std::exchange(isAway_, true)) {
@@ -14,7 +16,7 @@ void SeenMotion::Add(Quaternion turn, Vector3 around, Vector3 way) {
     turn_ = turned;
     Start(GoBackOnceDrawn());
   }
-  object->SetLocalPosition(around + turn * (place - around) + way);
+  object->SetLocalPosition(butt + turn * (place - butt) + way);
   object->SetLocalRotation(turn * turned);
 }
 

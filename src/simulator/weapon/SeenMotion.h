@@ -10,8 +10,10 @@ class SeenMotion final : public Component {
  public:
   static Ref<SeenMotion> Of(const Ref<SceneObject>& model);
 
-  // Late in a frame, on top of what has moved it already: a turn around a place, and a way.
-  void Add(Quaternion turn, Vector3 around, Vector3 way);
+  Vector3 butt{0, 0, 0};  // or the end of a grip: what it turns around
+
+  // Late in a frame, on top of what has moved it already.
+  void Add(Quaternion turn, Vector3 way);
 
   void Disabled() override { GoBack(); }
 

@@ -11,14 +11,11 @@
 
 void WeaponKick::Wake() {
   motion_ = SeenMotion::Of(object);
-  const auto start = object->Find("Z_WeaponStart"), end = object->Find("Z_WeaponEnd");
-  if (!start || !end) return;
-  butt_ = start->LocalPosition();
-  Reach(butt_.z, end->LocalPosition().z);
+  if (const auto end = object->Find("Z_WeaponEnd")) Reach(motion_->butt.z, end->LocalPosition().z);
 }
 
 void WeaponKick::Reach(float butt, float muzzle) {
-  butt_.z = butt;
+  motion_->butt.z = butt;
   length_ = butt - muzzle;
 }
 
@@ -33,7 +30,7 @@ void WeaponKick::LateFrame() {
   constexpr float Rise = 10;     // degrees of a weapon that is a decimetre long
   if (way_ == 0 && speed_ == 0) return;
   Swing();
-  motion_->Add(AroundAxis(Right, way_ * Rise / std::max(length_, shortest)), butt_, Forward * (way_ * Back));
+  motion_->Add(AroundAxis(Right, way_ * Rise / std::max(length_, shortest)), Forward * (way_ * Back));
 }
 
 // As a spring goes that is damped just enough not to swing through, however long the frame.

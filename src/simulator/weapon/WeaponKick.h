@@ -18,7 +18,6 @@ class WeaponKick final : public Component {
   void Swing();
 
   Ref<SeenMotion> motion_;
-  Vector3 butt_{0, 0, 0};  // or the end of a grip: what the weapon turns around
   float length_ = 1;
   float way_ = 0, speed_ = 0;  // of the recoil, in ways of a weapon with a stability of 1, and per second
 };
