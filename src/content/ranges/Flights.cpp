@@ -35,7 +35,7 @@ void AddFlights(Animation& flights, int pack, const LadderEvents::Events& events
     const std::string name = fmt::format("{}{}-{}{}", prefix, from->name, prefix, to->name);
     if (flights.Has(name)) continue;
     const auto clip =
-        Walks::Walk(Walks::On(pack).Find(from->Foot(pack), to->Foot(pack)), {.speed = 4.2f,
+        Walks::Walk(Walks::On(pack).Find(from->Foot(pack), to->Foot(pack)), {.speed = Carrying::Running,
                                                                              .height = EyeHeight,
                                                                              .bob = 0.06f,
                                                                              .step = Carrying::StepLength,

@@ -127,7 +127,7 @@ std::vector<Vector3> Walks::Straighten(const std::vector<Vector3>& way) const {
 
 Shared<Clip> Walks::Walk(const std::vector<Vector3>& way, const Gait& gait) {
   constexpr float Ahead = 0.9f, Start = 0.7f;       // seconds and metres
-  const float every = gait.bob > 0 ? 0.03f : 0.1f;  // seconds
+  const float every = gait.bob > 0 ? 0.03f : 0.1f;  // seconds; steps are short
   const float length = LengthOf(way), seconds = length / gait.speed + Start;
   const int keys = std::max(2, Ceil(seconds / every));
   const auto clip = Shared<Clip>::Make();

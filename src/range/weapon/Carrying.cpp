@@ -76,7 +76,7 @@ void Carrying::Carry() {
 
 // On the way that he really covers, each time with the same foot first. Whoever is put elsewhere takes none.
 void Carrying::TakeSteps(Vector3 place) {
-  constexpr float Running = 4.2f, Fastest = 10;  // metres a second
+  constexpr float Fastest = 10;  // metres a second
   constexpr float Standing = 0.01f;
   const Vector3 way = WithY(place - std::exchange(place_, place), 0);
   const float speed = glm::length(way) / Time::frame, walked = speed < Fastest ? speed : 0;

@@ -8,7 +8,7 @@ class SeenMotion;
 
 class Carrying : public virtual RangeGunState {
  public:
-  static constexpr float StepLength = 1.47f;  // metres, of who runs
+  static constexpr float Running = 4.2f, StepLength = 1.47f;  // metres a second, and with each step then
 
  protected:
   void Carry();  // late in every frame, before the arms turn to what they hold
