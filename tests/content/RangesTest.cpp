@@ -203,12 +203,12 @@ TEST_F(RangesTest, TheFlagRisesWhenAGustIsHeardAndRestsWithTheGame) {
   const auto sounds =
       Instantiate(Resources::LoadTemplate("RangePrefabs/Audio/Prefab_DefaultRange_AmbientSounds"));
   Frames(40, 0.1);  // they fade in
-  const auto& cloth = range_->Find("Yard/Flag")->Get<MeshRenderer>()->mesh->vertices;
+  const auto cloth = range_->Find("Yard/Flag")->Get<MeshRenderer>()->mesh;
   std::vector<std::pair<float, float>> moments;  // how loud the wind was, and how high the flag's lowest end
   for (int i = 0; i < 600; ++i) {
     Frames(1, 0.1);
     float nearest = 1, lowest = 0;
-    for (const Mesh::Vertex& vertex : cloth) {
+    for (const Mesh::Vertex& vertex : cloth->vertices) {
       nearest = std::min(nearest, vertex.position.x);
       lowest = std::min(lowest, vertex.position.y);
     }
@@ -223,9 +223,9 @@ TEST_F(RangesTest, TheFlagRisesWhenAGustIsHeardAndRestsWithTheGame) {
   }
   Time::scale = 0;
   Frames();
-  const std::vector<Mesh::Vertex> before = cloth;
+  const std::uint32_t before = cloth->version;
   Frames(10, 0.1);
-  EXPECT_TRUE(std::ranges::equal(before, cloth, {}, &Mesh::Vertex::position, &Mesh::Vertex::position));
+  EXPECT_EQ(cloth->version, before) << "the range would be drawn again and again";
 }
 
 TEST_F(RangesTest, NoPartOfTheSkyIsFartherThanTheEyeReaches) {

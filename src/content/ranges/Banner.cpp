@@ -28,10 +28,15 @@ void Banner::Add(const Ref<SceneObject>& object, Finish finish, Vector2 size) {
   renderer->castsShadow = false;  // or all shadows around it would be drawn again and again
   const auto banner = object->Add<Banner>();
   banner->size = size;
-  banner->EveryFrame();  // or who sees the range before its first frame would see a bare pole
+  banner->Wave();  // or who sees the range before its first frame would see a bare pole
 }
 
+// While the game is paused its picture rests, too.
 void Banner::EveryFrame() {
+  if (Time::frame > 0) Wave();
+}
+
+void Banner::Wave() {
   constexpr float Limp = 74, Flying = 6;  // degrees below the horizon
   constexpr double WavesPerSecond = 1.9;
   const float calm = (1 - Gusts::Strength()) / (1 - Gusts::Calm), limp = calm * calm;

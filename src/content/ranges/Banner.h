@@ -12,4 +12,7 @@ class Banner final : public Component {
   static void Add(const Ref<SceneObject>& object, Finish finish, Vector2 size);
 
   void EveryFrame() override;
+
+ private:
+  void Wave();
 };
