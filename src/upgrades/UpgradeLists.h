@@ -31,8 +31,8 @@ class UpgradeLists : public virtual AroundEvents {
   static void RecalculatePrices();  // for the levels that the weapon has now
   const Items& UpgradesIn(UpgradeList list) const { return upgrades_[static_cast<size_t>(list)]; }
 
-  // Also while the weapon isn't on the table. Grips and stocks alone don't count: only there it is seen
-  // whether they fit.
+  // Also while the weapon isn't on the table. Mounts, grips and stocks alone are no reason to call the
+  // player.
   bool HasUpgradesLeft() const override;
 
   // Nothing of its kind fits before a mount is bought or other training is complete.
