@@ -23,7 +23,7 @@ Ref<SceneObject> Show(Joinery& steel, std::string_view name, const Ref<SceneObje
 
 void AddFoot(const Ref<SceneObject>& target) {
   Joinery foot;
-  foot.Box(Painted, {0, 0.012f, 0}, {0.74f, 0.026f, 0.24f}, 0, 0);
+  foot.Box(Painted, {0, 0.02f, 0}, {0.74f, 0.042f, 0.24f}, 0, 0);
   for (const float side : {-Aside, Aside}) {
     foot.Box(Painted, {side, 0.065f, 0}, {0.06f, 0.12f, 0.17f}, 0, 0.008f);
   }
@@ -43,21 +43,25 @@ void AddAxle(Trolley& trolley, Vector3 place, float gauge) {
 }
 
 void AddRails(Trolley& trolley, float high, float gauge) {
-  trolley.rails = NewObject("Rails", trolley.object);
-  Joinery track;
-  for (const float rail : {-gauge / 2, gauge / 2})
-    track.Box(Bare, {0, high / 2, rail}, {1, high, 0.03f}, 0, 0);
-  trolley.track = Show(track, "Track", trolley.rails);
-  for (Ref<SceneObject>& end : trolley.ends) {
-    Joinery buffer;
-    buffer.Box(Painted, {0, 0.07f, 0}, {0.05f, 0.14f, gauge + 0.06f}, 0, 0.008f);
-    end = Show(buffer, "Buffer", trolley.rails);
+  trolley.ground = NewObject("Rails", trolley.object);
+  float beside = -gauge / 2;
+  for (Trolley::Rail& rail : trolley.rails) {
+    Joinery track;
+    track.Box(Bare, {0, high / 2, 0}, {1, high, 0.03f}, 0, 0);
+    rail.track = Show(track, "Track", trolley.ground);
+    rail.track->SetLocalPosition({0, 0, beside});
+    for (Ref<SceneObject>& end : rail.ends) {
+      Joinery buffer;
+      buffer.Box(Painted, {0, 0.07f, 0}, {0.05f, 0.14f, 0.07f}, 0, 0.008f);
+      end = Show(buffer, "Buffer", trolley.ground);
+    }
+    beside += gauge;
   }
 }
 
 // A hostage is held so far before its captor that its foot is on the front rail.
 void AddTrolley(const Ref<SceneObject>& target) {
-  constexpr float High = 0.045f, Gauge = 0.5f;
+  constexpr float High = 0.055f, Gauge = 0.42f;
   const auto object = NewObject("Trolley", target);
   const auto trolley = object->Add<Trolley>();
   for (const float side : {-Aside, Aside}) AddAxle(*trolley, {side, High + Trolley::Radius, 0}, Gauge);

@@ -3,9 +3,24 @@
 #include <algorithm>
 
 #include "engine/object/SceneObject.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
 #include "range/RangeState.h"
 #include "range/targets/TargetHandler.h"
 #include "state/PlayerSettings.h"
+
+namespace {
+
+// Metres from there to the next thing on the range that stands in the way, but not the ground that rises.
+float RoomFrom(Vector3 place, Vector3 way, float most) {
+  for (const RayHit& hit : Physics::CastAll({place, way}, most)) {
+    const bool stands = hit.collider->object->Tag().starts_with("Impact_") && std::abs(hit.normal.y) < 0.5f;
+    if (stands) return hit.distance;
+  }
+  return most;
+}
+
+}  // namespace
 
 void Trolley::LayRails(Vector3 start, Vector3 way) {
   constexpr float Half = 0.42f;  // of the trolley, and a buffer
@@ -15,18 +30,26 @@ void Trolley::LayRails(Vector3 start, Vector3 way) {
     const float at = glm::dot(rider->object->Position() - object->Position(), along);
     from = std::min(from, at), to = std::max(to, at);
   }
-  from -= Half, to += glm::length(way) + Half;
   object->SetActive(true);
   last_ = object->Position();
-  middle_ = start + along * ((from + to) / 2);
-  rails->SetRotation(LookRotation(aside, glm::cross(aside, along)));
-  track->SetLocalScale({to - from, 1, 1});
-  ends[0]->SetLocalPosition(Right * ((from - to) / 2));
-  ends[1]->SetLocalPosition(Right * ((to - from) / 2));
+  start_ = start;
+  ground->SetPosition(start);
+  ground->SetRotation(LookRotation(aside, glm::cross(aside, along)));
+  const float length = glm::length(way);
+  for (const auto& [track, ends] : rails) {
+    const float beside = track->LocalPosition().z;
+    const auto turn = [&](float at) { return ground->ToWorld({at, Radius, beside}); };
+    const float begin = -RoomFrom(turn(0), -along, Half - from),
+                end = length + RoomFrom(turn(length), along, Half + to);
+    track->SetLocalPosition({(begin + end) / 2, 0, beside});
+    track->SetLocalScale({end - begin, 1, 1});
+    ends[0]->SetLocalPosition({begin, 0, beside});
+    ends[1]->SetLocalPosition({end, 0, beside});
+  }
 }
 
 void Trolley::LateFrame() {
-  rails->SetPosition(middle_);
+  ground->SetPosition(start_);
   const Vector3 place = object->Position();
   const float rolled = glm::dot(std::exchange(last_, place) - place, object->Rotation() * Right);
   const Quaternion turn = AroundAxis(Forward, glm::degrees(rolled / Radius));

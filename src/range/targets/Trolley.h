@@ -10,12 +10,16 @@ class Trolley final : public Component {
  public:
   static constexpr float Radius = 0.045f;  // of its wheels, in metres
 
+  struct Rail {
+    Ref<SceneObject> track;    // a metre long
+    Ref<SceneObject> ends[2];  // its buffers
+  };
+
   // ---- Set on the template, which rolls along x
 
   std::vector<Ref<SceneObject>> axles;
-  Ref<SceneObject> rails;
-  Ref<SceneObject> track;    // of them, a metre long
-  Ref<SceneObject> ends[2];  // their buffers
+  Ref<SceneObject> ground;  // on which both rails lie
+  Rail rails[2];
 
   // Whoever the target holds by then rolls with it.
   void LayRails(Vector3 start, Vector3 way);
@@ -25,7 +29,7 @@ class Trolley final : public Component {
  private:
   void BeHeard(bool rolls) const;
 
-  Vector3 middle_{0, 0, 0};  // of the rails
-  Vector3 last_{0, 0, 0};    // where it was in the last frame
+  Vector3 start_{0, 0, 0};  // of its way
+  Vector3 last_{0, 0, 0};   // where it was in the last frame
   static inline Ref<SoundSource> heard_;
 };

@@ -25,15 +25,29 @@ TEST_F(TrolleyTest, RollsBetweenItsBuffersWithWhomTheTargetHolds) {
   captor->TargetPopup();
   Pass(0.1f);
   const Trolley& trolley = *captor->trolley;
-  const float begin = trolley.ends[0]->Position().x, end = trolley.ends[1]->Position().x;
+  const float begin = trolley.rails[0].ends[0]->Position().x, end = trolley.rails[0].ends[1]->Position().x;
   const auto wheel = trolley.axles[0];
   for (int i = 0; i < 100; ++i) {
     const Vector3 onRail = wheel->Position() - Up * Trolley::Radius, inWheel = wheel->ToLocal(onRail);
     Frames(1, 0.02);
     EXPECT_NEAR(glm::distance(wheel->ToWorld(inWheel), onRail), 0, 0.006f) << "it slides";
-    EXPECT_NEAR(trolley.ends[0]->Position().x, begin, 0.001f);
+    EXPECT_NEAR(trolley.rails[0].ends[0]->Position().x, begin, 0.001f);
     EXPECT_LT(begin, hostage->object->Position().x - 0.3f);
     EXPECT_GT(end, captor->object->Position().x + 0.3f);
+  }
+}
+
+TEST_F(TrolleyTest, RailsEndBeforeWhatStandsBeyondTheWay) {
+  const auto wall = NewObject("Wall");
+  wall->Retag("Impact_Concrete");
+  wall->SetPosition({2.7f, 0, 10.6f});  // behind whoever comes there
+  wall->Add<BoxCollider>();
+  const auto target = PutMoving({0, 0, 10});
+  target->TargetPopup();
+  Pass(0.1f);
+  for (const auto& rail : target->trolley->rails) {
+    const Vector3 end = rail.ends[1]->Position();
+    EXPECT_NEAR(end.x, end.z > 10.1f ? 2.2f : 2.42f, 0.001f) << end.z;
   }
 }
 
