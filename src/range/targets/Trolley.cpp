@@ -7,6 +7,7 @@
 #include "engine/physics/Physics.h"
 #include "range/RangeState.h"
 #include "range/targets/TargetHandler.h"
+#include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
 
 namespace {
@@ -36,13 +37,15 @@ void Trolley::LayRails(Vector3 start, Vector3 way) {
   ground->SetPosition(start);
   ground->SetRotation(LookRotation(aside, glm::cross(aside, along)));
   const float length = glm::length(way);
+  // The path through the marksmen's valley lies on its ground, and would hide them.
+  const float high = GameFlow::CURRENTGAMEMODE == GameMode::MarksmanRange ? 1.5f : 1;
   for (const auto& [track, ends] : rails) {
     const float beside = track->LocalPosition().z;
     const auto turn = [&](float at) { return ground->ToWorld({at, Radius, beside}); };
     const float begin = -RoomFrom(turn(0), -along, Half - from),
                 end = length + RoomFrom(turn(length), along, Half + to);
     track->SetLocalPosition({(begin + end) / 2, 0, beside});
-    track->SetLocalScale({end - begin, 1, 1});
+    track->SetLocalScale({end - begin, high, 1});
     ends[0]->SetLocalPosition({begin, 0, beside});
     ends[1]->SetLocalPosition({end, 0, beside});
   }
