@@ -47,9 +47,22 @@ TEST_F(FiguresTest, PeopleRiseAndFallAroundTheAxleOfTheirStrut) {
   Figures::Register();
   const auto target = Instantiate(Resources::LoadTemplate("RangeTargets/Target_Wendle"));
   const auto clips = target->Get<Animation>();
+  const auto struts = target->Find("TargetStrut/Target/Figure/Struts")->GetAllBelow<MeshRenderer>();
+  const auto farthestInBearings = [&] {
+    constexpr float Bearing = 0.27f;  // from the middle, in metres
+    float farthest = -1;
+    for (const Ref<MeshRenderer>& renderer : struts) {
+      for (const Mesh::Vertex& vertex : renderer->mesh->vertices) {
+        const Vector3 place = renderer->object->ToWorld(vertex.position);
+        if (std::abs(place.x) > Bearing) farthest = std::max(farthest, std::hypot(place.y, place.z));
+      }
+    }
+    return farthest;
+  };
   for (const std::string clip : {"PopDown", "PopUp"}) {
     for (float time = 0; time <= clips->State(clip).Length(); time += 0.02f) {
       clips->Sample(clip, time);
+      EXPECT_NEAR(farthestInBearings(), 0.05f, 0.05f) << clip << " after " << time;
       for (const char* part : {"Figure", "BodyArmour"}) {
         const auto seen = target->Find("TargetStrut/Target")->Find(part);
         EXPECT_LT(AngleBetween(seen->Rotation() * Right, Right), 1)

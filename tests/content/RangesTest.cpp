@@ -265,6 +265,20 @@ TEST_F(RangesTest, CloudsDriftOnWhenItGetsDarkButNotWhileTheGameIsPaused) {
   NightController::SetTorchState(false);
 }
 
+TEST_F(RangesTest, CloudsNeverJumpHoweverLongTheGameGoesOn) {
+  StandOn(1, false);
+  const auto clouds = range_->Find("Yard/Landscape/Clouds")->Get<MeshRenderer>();
+  const auto driftIn10Seconds = [&] {
+    const Vector2 before = clouds->SharedMaterial()->textureOffset;
+    Time::exactNow += 10;
+    Frames(1, 0);
+    return glm::fract(before - clouds->SharedMaterial()->textureOffset);  // their picture comes again
+  };
+  Frames();
+  const Vector2 first = driftIn10Seconds();
+  for (int i = 0; i < 200; ++i) EXPECT_LT(glm::distance(driftIn10Seconds(), first), 1e-4f) << i;
+}
+
 TEST_F(RangesTest, LampsThatWereOffStayOffAfterAPortrait) {
   const auto sun = NewObject("Sun")->Add<Light>(), torch = NewObject("Torch")->Add<Light>();
   torch->SetEnabled(false);
