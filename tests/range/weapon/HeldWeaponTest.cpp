@@ -89,8 +89,11 @@ TEST_F(HeldWeaponTest, SwingsWithThePlayersStepsAndBreathesWithHimAtTheHip) {
     EXPECT_EQ(Find("Z_Weapon")->LocalPosition(), onlooker->rest) << "that is only seen";
     return onlooker->farthest;
   };
-  const float standing = move(0), strolling = move(1), running = move(4);
+  const float standing = move(0);
+  player->MoveInWorld(Forward * 30.0f);
+  const float putElsewhere = move(0), strolling = move(1), running = move(4);
   EXPECT_GT(standing, 0.01f);
+  EXPECT_LT(putElsewhere, strolling);
   EXPECT_GT(strolling, standing);
   EXPECT_GT(running, 2 * strolling);
   gun->Fire();
