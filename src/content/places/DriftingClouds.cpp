@@ -41,7 +41,7 @@ Colour CloudAt(Vector2 place) {
 
 Shared<Texture> Paint() {
   constexpr int Pixels = 1024;
-  return Pictures::Of(Pixels, Pixels, [] {
+  const auto picture = Pictures::Of(Pixels, Pixels, [] {
     std::vector<Colour> colours(static_cast<size_t>(Pixels * Pixels));
     Pictures::PaintRows(Pixels, [&](int y) {
       for (int x = 0; x < Pixels; ++x) {
@@ -50,6 +50,8 @@ Shared<Texture> Paint() {
     });
     return colours;
   });
+  picture->shrinks = false;
+  return picture;
 }
 
 // In the colours of the clear sky, as opaque as clouds are there: haze hides those at the horizon.

@@ -202,7 +202,10 @@ Shared<Texture> WithEdges(const Shared<Texture>& picture) {
 }  // namespace
 
 Shared<Texture> Landscape::Paint(int width, int height, int horizon) {
-  return WithEdges(Pictures::Of(width, height, [=] { return PaintAll(width, height, horizon); }));
+  const auto picture =
+      WithEdges(Pictures::Of(width, height, [=] { return PaintAll(width, height, horizon); }));
+  picture->shrinks = false;
+  return picture;
 }
 
 Shared<Texture> Landscape::PaintTree(bool isFir, unsigned seed) {

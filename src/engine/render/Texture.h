@@ -29,6 +29,7 @@ class Texture {
   // These count from when it is first drawn or its pixels are set.
   bool repeats = true;  // outside 0..1, or clamped
   bool smooth = true;
+  bool shrinks = true;   // evenly, by smaller copies. What is never seen much smaller is drawn faster without
   bool isShape = false;  // white everywhere, as letters are: the renderer keeps only how transparent it is
 
   // Until it is painted nothing is drawn with it, in place of a frame that waits.

@@ -112,7 +112,8 @@ void TextureStore::Upload(const std::uint8_t* pixels) {
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, texture.smooth ? GL_LINEAR : GL_NEAREST);
   // Before the pixels: drivers then take memory for all copies at once.
-  const bool shrinks = pixels && texture.smooth && !frameBuffer_ && width_ > 1 && height_ > 1;
+  const bool shrinks =
+      texture.shrinks && pixels && texture.smooth && !frameBuffer_ && width_ > 1 && height_ > 1;
   const GLint plain = texture.smooth ? GL_LINEAR : GL_NEAREST;
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, shrinks ? GL_LINEAR_MIPMAP_NEAREST : plain);
   if (texture.isShape) {
