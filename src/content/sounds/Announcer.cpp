@@ -28,9 +28,6 @@ constexpr Line OfInstructor[] = {
 
 constexpr Line OfWatch[] = {
     {"Audio/Radio_Careful", "Careful!"},
-    {"Audio/Radio_CountDown1", "Three, two, one, go!"},
-    {"Audio/Radio_CountDown2", "Ready? Three, two, one, fire!"},
-    {"Audio/Radio_CountDown3", "Stand by. Three, two, one!"},
     {"Audio/Radio_DontShootHostages1", "Don't shoot the hostages!"},
     {"Audio/Radio_DontShootHostages2", "Don't hit the hostages."},
     {"Audio/Radio_Focus", "Focus!"},
@@ -61,6 +58,15 @@ constexpr Line OfWatch[] = {
     {"Audio/Radio_Yeah", "Yeah!"},
 };
 
+// With the signs before a run.
+constexpr struct {
+  std::string_view path, last;
+} Countdowns[] = {
+    {"Audio/Radio_CountDown1", "Go!"},
+    {"Audio/Radio_CountDown2", "Fire!"},
+    {"Audio/Radio_CountDown3", "Begin!"},
+};
+
 constexpr struct {
   std::string_view path;  // with '*' for any text
   void (*cry)(Tape& sound);
@@ -82,6 +88,11 @@ void RegisterLines(std::span<const Line> lines, Speech::Speaker speaker) {
 void Announcer::Register() {
   RegisterLines(OfInstructor, Speech::Speaker::Instructor);
   RegisterLines(OfWatch, Speech::Speaker::Watch);
+  for (const auto& [path, last] : Countdowns) {
+    Resources::Register<Sound>(path, [=](const std::string&) {
+      return Speech::Count({"Three.", "Two.", "One.", std::string(last)});
+    });
+  }
   for (const auto& [path, cry] : WithoutWords) {
     Resources::Register<Sound>(path, [cry](const std::string& path) { return Speech::Utter(cry, path); });
   }

@@ -88,6 +88,18 @@ std::vector<std::int16_t> SayOnce(const std::string& words, Speaker speaker, int
   return sound.Finish(-15);
 }
 
+std::vector<std::int16_t> CountOnce(const std::vector<std::string>& words, int take) {
+  std::vector<Spoken> spoken;
+  for (const std::string& word : words) spoken.push_back(Speak(word, Speaker::Watch, take));
+  const auto last = static_cast<float>(words.size() - 1);
+  const float end = last + spoken.back().Length();
+  Tape sound(Key + end + Tail, words.back(), take);
+  float second = 0;
+  for (const Spoken& word : spoken) sound.Copy(word.samples, word.rate, Key + second++);
+  OverRadio(sound, Key + end);
+  return sound.Finish(-15);
+}
+
 // Nobody understands words that the place answers in full, nor any among shots as loud as ever.
 Shared<Sound> Led(const std::function<std::vector<std::int16_t>(int take)>& record, float answered) {
   const auto make = [=](int take) {
@@ -105,6 +117,10 @@ Shared<Sound> Led(const std::function<std::vector<std::int16_t>(int take)>& reco
 Shared<Sound> Speech::Say(const std::string& words, Speaker speaker) {
   return Led([=](int take) { return SayOnce(words, speaker, take); },
              speaker == Speaker::Instructor ? 0.05f : 0);
+}
+
+Shared<Sound> Speech::Count(const std::vector<std::string>& words) {
+  return Led([=](int take) { return CountOnce(words, take); }, 0);
 }
 
 Shared<Sound> Speech::Utter(void (*cry)(Tape& sound), const std::string& path) {
