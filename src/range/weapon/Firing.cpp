@@ -42,7 +42,7 @@ bool Firing::IsSafe() const { return enableFireSelect && fireMode == FireModes::
 bool Firing::TestIfCanFire() const {
   if (Recording::PLAYBACK_isPlayback) return true;
   if (lockUntilRelease_ || isCharging || isReloading || IsSafe()) return false;
-  return Time::now >= nextShot_ - Time::frame;  // rather a frame early than late
+  return Time::exactNow >= nextShot_ - Time::frame;  // rather a frame early than late
 }
 
 void Firing::AdviseReload() {
@@ -79,7 +79,7 @@ void Firing::ChangeFireMode() {
 void Firing::SpendRound() {
   const auto feedback = As<WeaponFeedback>();
   if (hasFiringAnimations) Start(feedback->HandleFireAnimation());  // the last round has a clip of its own
-  nextShot_ = std::max(nextShot_, Time::now) + rateOfFire;
+  nextShot_ = std::max(nextShot_, Time::exactNow) + rateOfFire;
   feedback->PlayFireSound();
   As<Reloading>()->SetAmmo(ammo - 1);
   Range<HitScoring>()->IncreaseTotalShots();

@@ -18,7 +18,7 @@ class Firing : public virtual RangeGunState {
   void Shoot();
   Routine ReloadBehindShot();  // once it has been seen
 
-  float nextShot_ = 0;  // the game time at which it is ready again
+  double nextShot_ = 0;  // the game time at which it is ready again
   bool lockUntilRelease_ = false;
   bool released_ = false;  // since the last wish to fire
   int burstCount_ = 0;     // shots of this pull
