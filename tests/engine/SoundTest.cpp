@@ -331,7 +331,7 @@ TEST_F(HeardSoundTest, AllElseIsSofterWhileSomethingLeads) {
   recorded.set_value();
   speaker->PlayOnce(words);
   Hear();
-  EXPECT_NEAR(Hear().left / alone, 0.3, 0.02);
+  EXPECT_NEAR(Hear().left / alone, 0.5, 0.02);
   for (int second = 0; second < 3; ++second) Hear(1);
   EXPECT_NEAR(Hear().left / alone, 1, 0.02);
 }

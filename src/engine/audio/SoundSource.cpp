@@ -109,7 +109,7 @@ void SoundSource::GoOn(Playing& playing, bool loops) {
 
 float SoundSource::BesideWhatLeads() {
   constexpr float Sinks = 0.08f, Rises = 0.35f;  // seconds
-  constexpr float Softest = 0.3f;
+  constexpr float Softest = 0.5f;
   if (std::exchange(hushedAt_, Time::frameCount) != Time::frameCount) {
     const bool isLed = Time::frameCount - ledAt_ <= 1;
     hush_ = MoveTowards(hush_, isLed ? 1 : 0, Time::realFrame / (isLed ? Sinks : Rises));
