@@ -143,7 +143,7 @@ class AudioHandler : public Component {
   static void RestoreMenuMusic() { PlayBGM(aBGMusic); }
   static void KeepMenuMusic();  // unless some music plays already
 
-  // What is far away is heard later, and softly.
+  // What is far away is heard softly.
   static void PlaySoundAtPoint(Vector3 soundPos, Shared<Sound> soundClip);
   static void PlaySound(Shared<Sound> soundClip) { PlaySoundAtPoint(SoundListener::Place(), soundClip); }
   static void ClearAudio();

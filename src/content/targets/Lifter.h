@@ -1,4 +1,4 @@
-// What raises, drops and rolls people and plates, and is only seen.
+// What raises, drops and rolls people and plates. Nobody can hit it.
 #pragma once
 
 #include "engine/object/SceneObject.h"

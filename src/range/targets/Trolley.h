@@ -1,4 +1,4 @@
-// Rolls a target along its way on rails, which stay where they are laid.
+// The rails, the wheels and the sound of a target that moves.
 #pragma once
 
 #include <vector>
