@@ -129,9 +129,12 @@ void AddFixedSights(Model& model, float rear, float front, float top, bool isPis
     Details::SightDot(sights, WhitePaint, {front - 3.2f, top - 1.6f, 0}, 0.9f);
     return;
   }
-  IronSights::AddLeaf(sights, Anodised, rear - 4, rear, {6, top - 3, 9});
+  // So high above the rail, a broad leaf would hide what is aimed at.
+  IronSights::AddLeaf(sights, Anodised, rear - 4, rear, {6, top - 3, 4});
+  sights[Anodised].Bar({{-9, 6, 1}, {9, 6, 1}, {9, 13, 2}, {4, 17, 2}, {-4, 17, 2}, {-9, 13, 2}}, rear - 4,
+                       rear + 4, {0.8f, 1, 2});
   model.eye = IronSights::BehindHole({rear - 4, top - 3, 0});
-  Fittings::SideKnob(sights, Anodised, {rear, top - 8}, 5, 8, 14);
+  Fittings::SideKnob(sights, Anodised, {rear, 10}, 4, 8, 14);
   sights[Anodised].Bar(Circle(0, top - 3, 10.6f), front - 5, front + 5, {0.6f, 0.8f, 2},
                        {Circle(0, top - 3, 8.4f)});
   sights[Anodised].Bar({{-9, 6, 1}, {9, 6, 1}, {5, top - 12, 2}, {-5, top - 12, 2}}, front - 5, front + 5,

@@ -14,7 +14,7 @@ namespace Speech {
 enum class Speaker { Instructor, Watch };
 
 Shared<Sound> Say(const std::string& words, Speaker speaker);
-Shared<Sound> Count(const std::vector<std::string>& words);            // the watch, a word each second
+Shared<Sound> Count(const std::vector<std::string>& words);              // the watch, a word each second
 Shared<Sound> Utter(void (*cry)(Tape& sound), const std::string& path);  // the watch, without words
 
 }  // namespace Speech
