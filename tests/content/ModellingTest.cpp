@@ -110,6 +110,28 @@ TEST_F(ModelledWeapon, IsDarkInsideAndOpenAllAround) {
   }
 }
 
+// Which leaves it: whatever hides it in the weapon would leave it black.
+TEST_F(ModelledWeapon, DarkensNothingAroundItsMagazine) {
+  for (const Row& weapon : Weapon) {
+    const Model::Built& built = *Weapons::Find(weapon.name);
+    const Model::Built::Piece* const magazine = built.Find("Magazine");
+    if (!magazine || built.Find("Belt")) continue;
+    SCOPED_TRACE(weapon.name);
+    const Occlusion& occlusion = *magazine->mesh->occlusion;
+    const Vector3 cell = occlusion.size / Vector3(occlusion.x, occlusion.y, occlusion.z);
+    size_t index = 0;
+    for (int z = 0; z < occlusion.z; ++z) {
+      for (int y = 0; y < occlusion.y; ++y) {
+        for (int x = 0; x < occlusion.x; ++x, ++index) {
+          const Vector3 place = occlusion.from + cell * (Vector3(x, y, z) + 0.5f);
+          const Vector3 outside = glm::max(magazine->low - place, place - magazine->high);
+          if (std::max({outside.x, outside.y, outside.z}) > 0.1f) ASSERT_EQ(occlusion.filled[index], 0);
+        }
+      }
+    }
+  }
+}
+
 TEST_F(ModelledWeapon, SwingsItsPartsAroundTheirHinges) {
   for (const Row& weapon : Weapon) {
     const auto shown = Weapons::Show(weapon.name);

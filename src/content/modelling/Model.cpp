@@ -102,22 +102,26 @@ namespace {
 
 using Piece = Model::Built::Piece;
 
-// What is dark inside a receiver isn't any more when it is drawn out: its end would look hollow.
+// What is dark inside a receiver isn't any more when it is drawn out: it would look hollow.
 void LightDrawn(const std::vector<Piece>& pieces, const Piece& drawn) {
   constexpr float Cube = 0.02f;
+  const auto goesAlong = [&](const Piece& piece) { return &piece == &drawn || piece.carrier == drawn.name; };
   Vector3 low = drawn.low, high = drawn.high;
-  for (const Piece& piece : pieces)
+  for (const Piece& piece : pieces) {
     low.x = std::min(low.x, piece.low.x), high.x = std::max(high.x, piece.high.x);
+    if (goesAlong(piece)) low = glm::min(low, piece.low), high = glm::max(high, piece.high);
+  }
   Filling atRest(low, high, Cube), outside(low, high, Cube);
   const Matrix4 away = glm::translate(Matrix4(1), -ToGame(drawn.movement->way));
   for (const Piece& piece : pieces) {
-    const bool goesAlong = &piece == &drawn || piece.carrier == drawn.name;
     atRest.Add(*piece.mesh);
-    outside.Add(*piece.mesh, goesAlong ? Matrix4(1) : away);
+    outside.Add(*piece.mesh, goesAlong(piece) ? Matrix4(1) : away);
   }
   const Shared<Occlusion> occlusion = atRest.Blurred(), other = outside.Blurred();
   std::ranges::transform(occlusion->filled, other->filled, occlusion->filled.begin(), std::ranges::min);
-  drawn.mesh->occlusion = occlusion;
+  for (const Piece& piece : pieces) {
+    if (goesAlong(piece)) piece.mesh->occlusion = occlusion;
+  }
 }
 
 }  // namespace
@@ -134,7 +138,8 @@ void Model::Built::Darken() {
   const Shared<Occlusion> occlusion = filling.Blurred();
   for (const Piece& piece : pieces) piece.mesh->occlusion = occlusion;
   for (const Piece& piece : pieces) {
-    if (piece.name == "Bolt" && piece.movement && piece.movement->way != Zero) LightDrawn(pieces, piece);
+    const bool isDrawn = piece.name == "Bolt" || (piece.name == "ChargingHandle" && piece.carrier.empty());
+    if (isDrawn && piece.movement && piece.movement->way != Zero) LightDrawn(pieces, piece);
   }
 }
 

@@ -54,12 +54,21 @@ const struct {
     {"OilBottle", Tables::OilBottle},
 };
 
+// What is taken out or opened isn't in the dark any more.
+Model::Built Build(Model (*model)()) {
+  Model::Built weapon = model().Build();
+  for (const std::string_view part : {"Magazine", "Cover", "EjectionCover", "Crane"}) {
+    weapon.DarkenApart([=](const auto& piece) { return piece.name == part || piece.carrier == part; });
+  }
+  return weapon;
+}
+
 }  // namespace
 
 void Weapons::Register() {
   for (const auto& [name, model] : Modelled) {
     const std::string path = PathOf(name);
-    ModelsAhead::Register(path, [model] { return model().Build(); });
+    ModelsAhead::Register(path, [model] { return Build(model); });
     Resources::Register<Model::Built>(path, [path](const std::string&) {
       return Shared<Model::Built>::Make(ModelsAhead::Take(path));
     });
