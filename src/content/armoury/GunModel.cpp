@@ -295,6 +295,7 @@ Ref<SceneObject> GunModel::HoldCylinder(const Piece& piece) {
     const Vector3 place(radius * std::sin(angle), piece.hinge.y + radius * std::cos(angle), back);
     Mark(fmt::format("Bullet{}", i), cylinder, place)->SetRotation(NoTurn);
   }
+  Mark("NewCartridges", cylinder, WithZ(piece.hinge, back));  // what a hand holds that fills them all
   return cylinder;
 }
 

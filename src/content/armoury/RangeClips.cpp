@@ -9,7 +9,8 @@
 namespace {
 
 constexpr const char *Reload = "RangeReload",
-                     *Lever = "Z_SlideRoot/Z_Slide_Range/Z_LeverRoot_Range/Z_Lever_Range";
+                     *Lever = "Z_SlideRoot/Z_Slide_Range/Z_LeverRoot_Range/Z_Lever_Range",
+                     *NewCartridges = "Crane/CylinderAxis/Z_Cylinder/NewCartridges";
 constexpr float Taken = 0.02f;    // decimetres that a part gives way when a hand takes hold of it
 constexpr float Straight = 0.8f;  // ... that a magazine has to go before it is free
 
@@ -228,16 +229,27 @@ void RangeClips::AddCylinder() {
   Keep(std::move(reload));
 }
 
+// The old cases fall out. The hand brings the new ones from below.
 void RangeClips::ChangeCartridges(Clip& clip) const {
-  constexpr float Loose = 0.65f, Gone = 0.9f, Comes = 1.4f, Pressed = 1.6f, In = 1.9f;
+  constexpr float Loose = 0.65f, Gone = 0.9f, Fetched = 1, Pressed = 1.6f, In = 1.9f;
   constexpr float AtOnce = 0.01f;
-  SlideCartridges(clip, {{0, 0}, {Loose, 0}, {Gone, 4}, {Comes, 0.5f}, {Pressed, 0.5f}, {In, 0}});
+  const auto cylinder = whole_->Find(Cylinder);
+  const Quaternion swungIn = glm::inverse(FromAngles(built_.Find("Crane")->movement->turn));
+  const auto onCylinder = [&](Vector3 way) {
+    return cylinder->ToLocal(cylinder->Position() + swungIn * way);
+  };
+  const Vector3 back = onCylinder(Forward), down = onCylinder({0, -1, 0.5f});
+  const Times fetched = {{Fetched, 4}, {Pressed - 0.1f, Straight}, {Pressed, 0.6f}, {In, 0}};
+  const auto bring = [&](const std::string& path, Times times) {
+    times.insert(times.end(), fetched.begin(), fetched.end());
+    BringOver(clip, path, back, down, times);
+  };
   const std::string round = CatalogueLookups::GetShellToUse(weapon_.ejectionProperty).value_or("");
   for (const std::string& cartridge : Cartridges()) {
-    Show(clip, cartridge, {{0, 1}, {Gone, 1}, {Gone + AtOnce, 0}, {Comes, 0}, {Comes + AtOnce, 1}});
+    bring(cartridge, {{0, 0}, {Loose, 0}, {Gone, 4}});
+    Show(clip, cartridge, {{0, 1}, {Gone, 1}, {Gone + AtOnce, 0}, {Fetched, 0}, {Fetched + AtOnce, 1}});
     clip.parts.push_back({.path = fmt::format("Z_Weapon/{}/{}(Clone)/Bullet", cartridge, round),  // was fired
-                          .scales = {{0, Zero}, {Gone, Zero}, {Comes, One}}});
+                          .scales = {{0, Zero}, {Gone, Zero}, {Fetched, One}}});
   }
-  // It gives way to the hand that brings them.
-  Slide(clip, Cylinder, Forward, {{0, 0}, {Comes - 0.1f, 0}, {Comes, Taken}, {In, Taken}, {In + AtOnce, 0}});
+  bring(NewCartridges, {{0, 0}, {Fetched - AtOnce, 0}});
 }

@@ -230,6 +230,15 @@ Grasp Holding::Closed(const Grasp& hand) {
   return {.isLeft = hand.isLeft, .at = hand.at, .half = {1.2f, 1.2f}, .wrist = hand.wrist};
 }
 
+Grasp Holding::Filled(const Grasp& hand) {
+  return {.isLeft = hand.isLeft,
+          .at = hand.at + Vector3(0.8f, -0.5f, 0),
+          .along = Forward,
+          .palm = {0.8f, -1, 0},
+          .half = {1.5f, 1.5f},
+          .wrist = hand.wrist};
+}
+
 Holding Holding::Of(const Weapon& weapon, const Model::Built& built, const Mounted& mounted) {
   const Measured model(built);
   Holding holding;

@@ -10,5 +10,6 @@ struct Holding {
   Grasp shooting, supporting;
 
   static Grasp Closed(const Grasp& hand);  // in the same place, around a bolt's knob
+  static Grasp Filled(const Grasp& hand);  // ... around cartridges for a cylinder
   static Holding Of(const Weapon& weapon, const Model::Built& built, const Mounted& mounted);
 };

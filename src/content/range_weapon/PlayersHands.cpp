@@ -92,11 +92,18 @@ bool HasKnob(const Weapon& weapon) {
          (GunModel::Drawn(built) && !built.Find("ForeEnd") && !Mechanics::Of(weapon).staysOpen);
 }
 
+// Around what it works.
+std::optional<Grasp> Closed(const Grasp& hand, const Weapon& weapon) {
+  if (HasKnob(weapon)) return Holding::Closed(hand);
+  const bool fills = hand.isLeft && Weapons::Find(weapon.shortNameOfItem)->Find("Cylinder");
+  return fills ? std::optional(Holding::Filled(hand)) : std::nullopt;
+}
+
 // All at once: each takes a while.
 void BeginMeshes(const Holding& holding, const Weapon& weapon) {
   for (const Grasp* const grasp : {&holding.shooting, &holding.supporting}) {
     MeshOf(*grasp);
-    if (HasKnob(weapon)) MeshOf(Holding::Closed(*grasp));
+    if (const auto closed = Closed(*grasp, weapon)) MeshOf(*closed);
   }
 }
 
@@ -137,10 +144,9 @@ void PlayersHands::AddWorks(const SceneObject& whole) {
                 away = supported - Up * 5.0f;  // where the player has his cartridges
   if (built.Find("ForeEnd")) works_.push_back({Supporting, Drawn, supported});
   if (built.Find("Crane")) works_.push_back({Supporting, "Crane", away, true});
-  if (const auto cylinder = built.Find("Cylinder")) {  // swung out
-    const Vector3 middle = (cylinder->low + cylinder->high) / 2.0f;
-    works_.push_back({Supporting, "Crane/CylinderAxis/Z_Cylinder",
-                      WithZ(middle, cylinder->high.z) + Vector3(0.75f, -0.3f, 0.5f), true});
+  if (const auto cylinder = built.Find("Cylinder")) {
+    works_.push_back({Supporting, "Crane/CylinderAxis/Z_Cylinder/NewCartridges",
+                      WithZ(cylinder->hinge, cylinder->high.z + 0.15f)});
   }
   if (const auto cover = built.Find("Cover")) works_.push_back({Supporting, "Z_TopLidRoot", cover->high});
   if (const auto handle = built.Find("BoltHandle")) {
@@ -237,8 +243,9 @@ void PlayersHands::Take(const Holding& holding) {
     hand.resting = MeshOf(*grasps[side]).get();
     hand.object->Get<MeshRenderer>()->mesh = hand.resting;
     hand.forearm->Get<MeshRenderer>()->mesh = ForearmMesh().get();
-    if (!HasKnob(*weapon_)) continue;
-    hand.closed = MeshOf(Holding::Closed(*grasps[side])).get();
+    const auto closed = Closed(*grasps[side], *weapon_);
+    if (!closed) continue;
+    hand.closed = MeshOf(*closed).get();
     Graphics::Take(*hand.closed);
   }
 }
@@ -246,8 +253,9 @@ void PlayersHands::Take(const Holding& holding) {
 void PlayersHands::CloseAroundKnob() {
   for (const Work& work : works_) {
     const Hand& hand = hands_[work.side];
-    const bool isKnob = work.isCharging || work.part.ends_with("Z_Lever_Range");
-    if (isKnob && hand.closed)
+    const bool closes =
+        work.isCharging || work.part.ends_with("Z_Lever_Range") || work.part.ends_with("NewCartridges");
+    if (closes && hand.closed)
       hand.object->Get<MeshRenderer>()->mesh = work.held > 0.5f ? hand.closed : hand.resting;
   }
 }

@@ -96,4 +96,27 @@ TEST_F(HoldingTest, WhoeverChangesAMagazineHasItInHisHand) {
   }
 }
 
+TEST_F(HoldingTest, ARevolversCartridgesComeInAHand) {
+  constexpr float Seen = 3, Held = 0.5f;  // decimetres from the cylinder, and from the hand
+  const Row<Weapon> weapon = WeaponTables::weapon_460XVR;
+  Take(weapon);
+  const auto hands = gun->object->GetBelow<PlayersHands>()->object, hand = hands->Find("Supporting"),
+             cartridge = hands->Parent()->Parent()->Find("Crane/CylinderAxis/Z_Cylinder/Bullet0"),
+             bullet = cartridge->Child(0)->Find("Bullet");
+  const Vector3 fist = Holding::Of(*weapon, *Weapons::Find(weapon->shortNameOfItem), {}).supporting.at * 0.1f,
+                rest = cartridge->LocalPosition();
+  float farthest = 0;
+  gun->Load(1);
+  gun->ReloadButtonTap();
+  for (int frame = 0; frame < 250; ++frame) {
+    Frames();
+    const float away = glm::distance(cartridge->LocalPosition(), rest);
+    const bool isNew = bullet->LocalScale().x > 0.5f && cartridge->LocalScale().x > 0.5f;
+    if (!isNew || away == 0 || away > Seen) continue;
+    EXPECT_LT(glm::distance(cartridge->Position(), hand->ToWorld(fist)), Held);
+    farthest = std::max(farthest, away);
+  }
+  EXPECT_GT(farthest, 0.8f * Seen);
+}
+
 }  // namespace
