@@ -41,6 +41,7 @@ void TargetIndicator::ShowIndicator() {
   indicator_ = label->Get<Button>();
   ColourIndicator(ColourOf(maxDamage));
   ShowDamageLeft();
+  indicator_->object->SetActive(false);
   Start(UpdateIndicator());
 }
 
@@ -56,11 +57,12 @@ void TargetIndicator::ColourIndicator(Colour colour) {
   if (indicator_) indicator_->SetColour(colour);
 }
 
+// From the second frame on: in the first one, the target has yet to lie down to rise.
 Routine TargetIndicator::UpdateIndicator() {
   const Ref<SceneObject> point = object->Find("TargetStrut/Target/Indicator_Transform");
-  while (isReady && indicator_ && point) {
+  for (co_await NextFrame(); isReady && indicator_ && point; co_await NextFrame()) {
+    indicator_->object->SetActive(true);
     ShowIndicatorOverPosition(point->Position());
-    co_await NextFrame();
   }
 }
 

@@ -29,6 +29,11 @@ class RunDisplayTest : public MenuTest {
   Ref<SpawnedRangeHandler> range;
 };
 
+Routine RaiseAsRunsDo(Ref<TargetHandler> target) {
+  co_await NextFrame();
+  target->TargetPopup();
+}
+
 TEST_F(RunDisplayTest, FiguresAreWrittenAsPeopleReadThem) {
   range->run.runningScore = 12345;
   range->run.shotsOnTargetFired = 5;
@@ -182,6 +187,23 @@ TEST_F(RunDisplayTest, LabelsTellWhatATargetTakes) {
     DestroyNow(raised);
     Frames(2);
   }
+}
+
+TEST_F(RunDisplayTest, LabelsComeUpWithTheirTargets) {
+  const auto eye = NewObject("Eye");
+  eye->Retag("MainCamera");
+  eye->Add<Camera>();
+  const auto path = "RangeTargets/Target_Wendle";
+  const auto target = Instantiate(Resources::LoadTemplate(path), {0, -1.6f, 20})->Get<TargetHandler>();
+  target->Start(RaiseAsRunsDo(target));
+  std::vector<float> heights;
+  for (int i = 0; i < 30; ++i) {
+    Frames();
+    const auto label = menu->rangeWorldIndicators->GetBelow<Button>(false);
+    if (label) heights.push_back(label->object->LocalPosition().y);
+  }
+  ASSERT_GT(heights.size(), 25u);
+  EXPECT_LT(heights.front(), heights.back() - 0.1f) << "while nobody stands there";
 }
 
 // Wherever a target is, its label is on the screen, and at the side on which the target is.
