@@ -296,9 +296,24 @@ TEST_F(RenderTest, ARoughSurfaceMirrorsSoftly) {
   EXPECT_GT(At(-1, 0).r, 0.05f);
   EXPECT_LT(At(-1, 0).r, At(1, 0).r);
   EXPECT_LT(At(1, 0).r, 0.95f);
-  Quality::present.reflections = false;
-  Frames();
-  ExpectNear(At(1, 0), Black);
+}
+
+TEST_F(RenderTest, MetalThatShowsNoSurroundingsIsAsBrightAsTheyAre) {
+  NewCamera();
+  const auto sky = NewObject()->Add<Sky>();
+  sky->surroundings = Shared<Texture>::Make(2, 2, std::vector<std::uint8_t>(16, 45));
+  const auto mirror = NewShape(Mesh::Quad(), Black, {0, 0, 5}, 10, "Modelled");
+  const Shared<Material> material = mirror->Get<MeshRenderer>()->SharedMaterial();
+  material->Set("_Mirrored", White);
+  Quality::present.reflections = Quality::present.details = false;
+  for (const Colour& light : {Black, White}) {
+    sky->above = sky->below = light;
+    for (const float isBaked : {0.0f, 1.0f}) {
+      material->Set("_Baked", isBaked);
+      Frames();
+      EXPECT_NEAR(At(0, 0).r, 0.52f, 0.04f);
+    }
+  }
 }
 
 TEST_F(RenderTest, ABakedSurfaceKeepsItsColourWhenOnlyItsCornersAreLit) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <glm/gtc/constants.hpp>
+#include <map>
 
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
@@ -10,6 +11,7 @@
 #include "engine/render/Quality.h"
 #include "engine/render/ShadowMap.h"
 #include "engine/render/Sky.h"
+#include "engine/render/Texture.h"
 #include "engine/render/Wind.h"
 #include "engine/time/Time.h"
 
@@ -18,7 +20,33 @@ namespace {
 // A little darker from below, so that shapes show where no lamp shines.
 constexpr float Below = 0.7f;
 
-Vector4 LightOf(Colour colour, float times = 1) { return Vector4(colour.r, colour.g, colour.b, 0) * times; }
+// Also as grey.
+Vector4 LightOf(Colour colour, float times = 1) {
+  return Vector4(colour.r, colour.g, colour.b, (colour.r + colour.g + colour.b) / 3) * times;
+}
+
+// How bright a mirror ball is on the whole between two of its rows, as in the copies that rough metal shows.
+float BrightnessOf(const Texture& ball, int from, int to) {
+  float sum = 0;
+  for (int y = from; y < to; ++y) {
+    for (int x = 0; x < ball.Width(); ++x) {
+      const Colour root = ball.Pixel(x, y);
+      sum += root.r + root.g + root.b;
+    }
+  }
+  const float root = sum / static_cast<float>(3 * ball.Width() * (to - from));
+  return 8 * root * root;
+}
+
+// Of its lower and its upper half.
+Vector2 HalvesOf(const Texture& ball) {
+  static std::map<std::uint64_t, Vector2> known;
+  const auto [found, isNew] = known.try_emplace(ball.Number());
+  const int height = ball.Height();
+  if (isNew)
+    found->second = {BrightnessOf(ball, 0, (height + 1) / 2), BrightnessOf(ball, height / 2, height)};
+  return found->second;
+}
 
 bool IsSun(const Light& light) { return light.kind == Light::Kind::Sun; }
 
@@ -59,6 +87,10 @@ Lighting::Lighting() : background(Sky::Day), above_(LightOf(Sky::DayAmbient)), b
   isExposed_ = sky->isExposed;
   exposure_ = sky->exposure;
   surroundings_ = sky->surroundings;
+  if (!surroundings_) return;
+  const Vector2 mirrored = HalvesOf(*surroundings_);
+  below_.w = mirrored.x;
+  above_.w = mirrored.y;
 }
 
 Colour Lighting::OnDust(Vector3 place) const {

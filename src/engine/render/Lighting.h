@@ -19,7 +19,7 @@ struct ViewFacts {
   Matrix4 toShadow{1};          // from the world into the shadow map
   Vector4 eye{0, 0, 0, 1};      // and the exposure
   Vector4 right{1, 0, 0, 0};    // of the camera, and how much a pixel shows at a distance of 1
-  Vector4 above, below;         // the light from everywhere
+  Vector4 above, below;         // the light from everywhere, and how bright what metal mirrors is
   Vector4 haze;                 // and how much of it a metre adds
   Vector4 pool;                 // the middle's x and z, and 1 / the width
   Vector4 shadow;               // how far apart the map is read, and how far off the surface

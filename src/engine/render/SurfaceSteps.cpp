@@ -80,7 +80,7 @@ vec2 Swayed(vec2 place, float high, float away) {
 vec3 Coloured(vec3 light, float way) {
   vec3 sum = mix(darkColour, lightColour, 0.5) * (light + surface.w);
 #ifdef MIRRORING
-  sum += mirroredColour * mix(below.rgb, above.rgb, 0.6) * dot(light, vec3(0.4));
+  sum += mirroredColour * mix(below.w, above.w, 0.4) * dot(light, vec3(0.4));
 #endif
   sum = ThroughAir(sum, way);
 #ifdef EXPOSED
@@ -385,8 +385,9 @@ void main() {
   vec3 seen = Surroundings(reflect(-toEye, normal));
 #else
   // Sky, ground and all that stands between them, mirrored at once, are grey: lighter in what looks up, or
-  // nothing would show how the metal is shaped.
-  vec3 seen = vec3(dot(LightFromEverywhere(normal), vec3(0.3333)));
+  // nothing would show how the metal is shaped. What looks aside mirrors little of the sky.
+  float upwards = normal.y * 0.5 + 0.5;
+  vec3 seen = vec3(mix(below.w, above.w, upwards * upwards));
 #endif
 #ifdef BAKED
   seen *= dot(tint.rgb, vec3(0.4));
