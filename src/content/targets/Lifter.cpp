@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr Finish Painted = Finish::YellowBarrel, Bare = Finish::GreySheet;
+constexpr Finish Painted = Finish::YellowBarrel, Bare = Finish::Stainless;
 constexpr float Aside = 0.3f;  // the bearings, from the middle
 
 // What lies so low has no shadow that is worth its time.
