@@ -42,7 +42,8 @@ std::optional<Sitter> Find(std::string_view name, int height) {
         {.width = height * 4 / 5, .height = height, .span = 190, .middle = {0, 89, 0}, .distance = 600}};
   }
   if (name != "Hand") return std::nullopt;
-  return Sitter{Hands::Of({}), {.width = height * 4 / 5, .height = height, .span = 26, .middle = {0, 0, 4}}};
+  return Sitter{Hands::Of({}).clay,
+                {.width = height * 4 / 5, .height = height, .span = 26, .middle = {0, 0, 4}}};
 }
 
 std::vector<std::string> NamesIn(const std::string& wish) {

@@ -7,16 +7,15 @@
 
 using ClayMesh::Casting;
 
-namespace {
-
-// How little is near, as far as a hand's width.
-float OpenAt(const Clay& clay, Vector3 place, Vector3 normal, Clay::List& around) {
+float ClayMesh::OpenAt(const Clay& clay, Vector3 place, Vector3 normal, Clay::List& around) {
   constexpr Four Off{0.4f, 1.5f, 3.5f, 7.0f}, Weight{1, 0.8f, 0.64f, 0.512f};
   // Only what is nearer than the surface itself counts, and all of that is near the farthest place.
   clay.Near(place + normal * Off[3], Forward, 0, Off[3], around);
   const Four open = Weight * Between01(clay.At(FourPlaces(normal) * Off + place, around).distance / Off);
   return 0.25f + 0.75f * Sum(open) / Sum(Weight);
 }
+
+namespace {
 
 // With the relief of what is too fine for a mesh, as if light came from above.
 Vector3 ColourAt(const Clay& clay, int stuff, Vector3 place, Vector3 normal) {
@@ -139,7 +138,7 @@ class Cells {
       const float off = clay_.DistanceAt(vertex.place, list);
       vertex.place -= vertex.normal * glm::clamp(off, -0.5f * cell_, 0.5f * cell_);
       vertex.stuff = clay_.StuffAt(vertex.place, list);
-      vertex.open = OpenAt(clay_, vertex.place, vertex.normal, around);
+      vertex.open = ClayMesh::OpenAt(clay_, vertex.place, vertex.normal, around);
       vertex.colour = ColourAt(clay_, vertex.stuff, vertex.place, vertex.normal) * vertex.open;
     }
   }
@@ -246,7 +245,7 @@ ClayMesh::Sheet ClayMesh::Unlit(const Clay& clay, unsigned parts, Vector2 low, V
       const int other = clay.StuffOf(lumps[i]);
       sum += other == stuff ? own : ColourAt(clay, other, near[i], normal);
     }
-    const float open = OpenAt(clay, place, normal, around);
+    const float open = ClayMesh::OpenAt(clay, place, normal, around);
     return sum / 4.0f * open * ReliefAt(clay, stuff, place, normal, around);
   };
 

@@ -22,6 +22,9 @@ struct Casting {
 // of the broad form.
 Casting Cast(const Clay& clay, int part, float cell, bool isBroad = false);
 
+// How little is near there, as far as a hand's width: 1 if nothing is.
+float OpenAt(const Clay& clay, Vector3 place, Vector3 normal, Clay::List& around);
+
 struct Sheet {
   int width, height;
   std::vector<std::uint8_t> rgba;  // rows from the bottom up, as a texture takes them

@@ -2,11 +2,7 @@
 
 #include <glm/gtc/constants.hpp>
 
-using enum Feel;
-
 namespace {
-
-const Stuff Hide{Leather, {0.165f, 0.130f, 0.088f}}, Suede{Leather, {0.072f, 0.069f, 0.064f}};
 
 using Bones = std::array<float, 3>;  // from the knuckle to the tip
 using Joints = std::array<Vector3, 4>;
@@ -15,12 +11,11 @@ struct Finger {
   Bones bones;
   float radius;
 };
-constexpr Finger Fingers[] = {{{4.5f, 2.7f, 2.1f}, 1.02f},
-                              {{4.8f, 3.0f, 2.2f}, 1.04f},
-                              {{4.5f, 2.8f, 2.1f}, 1.0f},
-                              {{3.7f, 2.2f, 1.9f}, 0.9f}};
-constexpr float Apart = 1.95f;  // of the fingers
-constexpr float WristRadius = 2.4f;
+constexpr Finger Fingers[] = {{{4.5f, 2.7f, 2.1f}, 0.95f},
+                              {{4.8f, 3.0f, 2.2f}, 0.97f},
+                              {{4.5f, 2.8f, 2.1f}, 0.93f},
+                              {{3.7f, 2.2f, 1.9f}, 0.84f}};
+constexpr float Apart = 1.9f;  // of the fingers
 
 class Hand {
  public:
@@ -30,21 +25,16 @@ class Hand {
     fingers_ = glm::cross(along_, palm_) * (grasp.isLeft ? -1.0f : 1.0f);
   }
 
-  Clay Model() && {
+  Hands::Modelled Model() && {
     clay_.OnBody(true);
-    clay_.folds = 0.8f;
-    clay_.Begin(Hands::Outside);
-    AddLayer(Hide, 0);
+    stuff_ = clay_.Add({});
+    clay_.Begin(Hands::Body);
+    AddBody();
+    clay_.Begin(Hands::Digits);
+    for (int i = 0; i < 4; ++i) AddFinger(i);
     AddThumb();
-    // The leather of the palm lies on the rest, up to seams over the web and behind the fingertips.
-    constexpr float Thick = 0.14f;
-    clay_.Begin(Hands::Inside);
-    AddLayer(Suede, Thick);
-    CutOff(fingers_, 1.5f);
-    CutOff(palm_, grasp_.half.x + 1.7f);
-    AddBallOfThumb();
     clay_.Finish();
-    return std::move(clay_);
+    return {std::move(clay_), digits_};
   }
 
  private:
@@ -67,45 +57,42 @@ class Hand {
     return Around(glm::mix(thumb.around, thumb.atTip, part), -glm::mix(thumb.up, thumb.tipUp, part), 1.15f);
   }
 
-  void AddLayer(const Stuff& stuff, float thicker) {
-    stuff_ = clay_.Add(stuff);
-    thicker_ = thicker;
-    Ball(grasp_.wrist, WristRadius, 0);
-    AddPalm();
-    for (int i = 0; i < 4; ++i) AddFinger(i);
-  }
   void Limb(Vector3 from, Vector3 to, float radius, float atEnd, float blend) {
-    clay_.Limb(stuff_, from, to, radius + thicker_, atEnd + thicker_).Once().Blend(blend);
-  }
-  void Ball(Vector3 at, float radius, float blend) {
-    clay_.Ball(stuff_, at, Vector3(radius + thicker_)).Once().Blend(blend);
+    clay_.Limb(stuff_, from, to, radius, atEnd).Once().Blend(blend);
   }
 
-  // What is farther than that from the bar's middle.
-  void CutOff(Vector3 way, float from) {
-    constexpr float Far = 20;
-    clay_.Slab(stuff_, grasp_.at + way * (from + Far), Vector3(Far)).Once().Carve(0.3f).turn = {
-        fingers_, along_, palm_};
+  // Where the bones of fingers and thumb begin, at the wrist.
+  Vector3 Root(int finger) const {
+    return grasp_.wrist + along_ * (0.75f * (static_cast<float>(finger) - 1.5f));
   }
 
-  void AddPalm() {
-    const Vector3 wrist = grasp_.wrist, thumb = Thumb(0);
-    for (int i = 0; i < 4; ++i) {
-      const float down = 1.1f * (static_cast<float>(i) - 1.5f);
-      Limb(wrist + along_ * down, Knuckle(i), 1.25f, 0.85f, 0.25f);
+  Vector3 ThumbRoot() const { return grasp_.wrist - along_ * 0.8f; }
+
+  void AddBody() {
+    const Vector3 wrist = grasp_.wrist, thumb = Thumb(0), root = ThumbRoot();
+    clay_.Ball(stuff_, wrist, Vector3(2.1f)).Once();
+    for (int i = 0; i < 4; ++i) Limb(Root(i), Knuckle(i), 1.15f, 0.7f, 0.9f);
+    Limb(wrist + along_ * 0.8f, Around(-5, 4.0f, 1.0f), 1.4f, 1.3f, 1.5f);  // the heel
+    Limb(root, glm::mix(root, thumb, 0.75f), 1.4f, 0.8f, 1.0f);             // the ball of the thumb
+    // The web goes around the back of what is held.
+    for (const float part : {0.3f, 0.42f, 0.54f, 0.66f, 0.78f, 0.9f}) {
+      const Vector3 one = glm::mix(root, thumb, part), other = glm::mix(Root(0), Knuckle(0), part),
+                    middle = glm::mix((one + other) / 2.0f, Around(5, -grasp_.web, 0.75f), part * part);
+      Limb(one, middle, 0.9f, 0.7f, 0.9f);
+      Limb(middle, other, 0.7f, 0.9f, 0.9f);
     }
-    Limb(wrist + along_ * 1.3f, Around(-5, 4.0f, 1.1f), 1.7f, 1.5f, 1.5f);  // the heel
-    Limb(thumb, Around(30, -grasp_.web, 1.0f), 1.0f, 0.9f, 1.8f);           // the web
-    Limb((wrist + thumb) / 2.0f + along_ * 1.2f, Knuckle(0), 1.2f, 1.1f, 0.5f);
-    Ball(Around(-5, -1.9f, 0.3f), 1.2f, 0.2f);  // or there would be a hole below the web
   }
 
-  void AddBones(const Joints& joints, float radius) {
-    for (size_t i = 0; i < 3; ++i) {
-      const float thick = radius * (1 - 0.07f * static_cast<float>(i));
-      Limb(joints[i], joints[i + 1], thick, thick * 0.93f, i == 0 ? 0.4f : 0.3f);
-      if (i > 0) Ball(joints[i], thick * 1.06f, 0.3f);
-    }
+  // Where its back looks there, away from what is held.
+  Vector3 Out(Vector3 place) const {
+    const Vector3 off = place - grasp_.at;
+    return off - along_ * glm::dot(off, along_);
+  }
+
+  void AddDigit(const std::array<Vector3, 5>& joints, float radius, Vector3 out) {
+    for (size_t i = 0; i < 4; ++i)
+      Limb(joints[i], joints[i + 1], i == 0 ? 0.75f * radius : radius, radius, 0);
+    digits_[added_++] = {joints, radius, glm::normalize(glm::cross(joints[2] - joints[1], out))};
   }
 
   void AddFinger(int number) {
@@ -126,8 +113,14 @@ class Hand {
         } while (turn < end && glm::distance(joints[i + 1], joints[i]) < finger.bones[i]);
       }
     }
-    AddBones(joints, finger.radius);
-    Ball(joints[0], finger.radius * 1.22f, 0.4f);
+    const Vector3 root = glm::mix(Root(number), joints[0], 0.55f);
+    AddDigit({root, joints[0], joints[1], joints[2], joints[3]}, finger.radius, Out(joints[0]));
+  }
+
+  void AddThumb() {
+    const Vector3 root = ThumbRoot(), knuckle = Thumb(0), joint = Thumb(0.52f);
+    AddDigit({glm::mix(root, knuckle, 0.3f), glm::mix(root, knuckle, 0.6f), knuckle, joint, Thumb(1)}, 0.98f,
+             glm::normalize(Out(joint)) + Up);
   }
 
   // Bent as evenly as it has to be to end there, away from the bar. Where that is near, its tip passes it.
@@ -160,52 +153,14 @@ class Hand {
     return joints;
   }
 
-  void AddThumb() {
-    const Vector3 knuckle = Thumb(0), joint = Thumb(0.52f);
-    Limb(grasp_.wrist - along_ * 0.8f, knuckle, 1.4f, 1.1f, 0.7f);
-    Ball(knuckle, 1.22f, 0.2f);
-    Limb(knuckle, joint, 1.08f, 0.98f, 0.2f);
-    Ball(joint, 1.1f, 0.2f);
-    Limb(joint, Thumb(1), 1.0f, 0.88f, 0.2f);
-  }
-
-  // Dark, it sets off hands that lie side by side.
-  void AddBallOfThumb() {
-    const Vector3 inwards = (along_ - fingers_) * 0.5f, knuckle = Thumb(0) + inwards;
-    Limb(glm::mix(grasp_.wrist, knuckle, 0.2f) - along_ * 0.4f, knuckle, 1.35f, 1.0f, 0);
-  }
-
   const Grasp& grasp_;
   Vector3 along_, palm_, fingers_;
   int stuff_ = 0;
-  float thicker_ = 0;
   Clay clay_;
+  std::array<Hands::Digit, 5> digits_;
+  size_t added_ = 0;
 };
 
 }  // namespace
 
-Clay Hands::Of(const Grasp& grasp) { return Hand(grasp).Model(); }
-
-Clay Hands::Forearm() {
-  Clay clay;
-  clay.OnBody(true);
-  clay.folds = 0.8f;
-  const int glove = clay.Add(Hide), strap = clay.Add({Plain, {0.034f, 0.034f, 0.036f}}),
-            cloth = clay.Add({Cloth, {1, 1, 1}});
-  const auto ring = [&](int stuff, float from, float to, float radius) {
-    clay.Disc(stuff, {0, 0, (from + to) / 2}, {radius, (to - from) / 2, radius})
-        .Once()
-        .Round(0.35f)
-        .Turn({90, 0, 0});
-  };
-  clay.Begin(Cuff);
-  clay.Limb(glove, {0, 0, 0}, {0, 0, 3.2f}, WristRadius, 2.5f).Once();
-  clay.Limb(glove, {0, 0, 3.4f}, {0, 0, 6.5f}, 2.75f, 3.1f).Once().Blend(0.5f);
-  clay.Begin(Strap);
-  ring(strap, 1.7f, 3.8f, 2.85f);
-  clay.Begin(Sleeve);
-  clay.Limb(cloth, {0, 0, 6.5f}, {0, 0, 45}, 3.5f, 5.4f).Once();
-  ring(cloth, 5.0f, 6.8f, 3.8f);
-  clay.Finish();
-  return clay;
-}
+Hands::Modelled Hands::Of(const Grasp& grasp) { return Hand(grasp).Model(); }

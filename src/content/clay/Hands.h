@@ -1,4 +1,4 @@
-// Gloved hands that close around whatever is held, with the sleeves behind them. Lengths are in centimetres.
+// Gloved hands that close around whatever is held. Lengths are in centimetres.
 #pragma once
 
 #include <array>
@@ -21,7 +21,7 @@ struct Grasp {
 
     bool operator==(const Thumb&) const = default;
   } thumb{-48, 2.0f, -140, 2.2f};
-  float web = 2.2f;  // between thumb and forefinger: how far above the middle finger
+  float web = 1.5f;  // between thumb and forefinger: how far above the middle finger
   bool isAtTrigger = false;
   Vector3 trigger{0, 0, 0};
 
@@ -30,10 +30,18 @@ struct Grasp {
 
 namespace Hands {
 
-enum Glove { Outside, Inside };
-Clay Of(const Grasp& grasp);  // up to the wrist
+// A finger or the thumb, with its bone in the palm.
+struct Digit {
+  std::array<Vector3, 5> joints;  // the second one is the knuckle, the last one the tip
+  float radius;
+  Vector3 across;  // which it bends around: seen along it, its back is to the left of its way
+};
 
-enum Arm { Cuff, Strap, Sleeve };
-Clay Forearm();  // begins at the wrist, and goes back
+enum Part { Body, Digits };  // of the clay
+struct Modelled {
+  Clay clay;                    // up to the wrist
+  std::array<Digit, 5> digits;  // the thumb is the last one
+};
+Modelled Of(const Grasp& grasp);
 
 }  // namespace Hands

@@ -73,6 +73,7 @@ const Row Rows[] = {
     {Finish::GreenShutter,"GreenShutter",{.006f,.012f, .010f}, {.055f, .092f, .080f}, {.020f, .020f, .020f}, .80f, Detail::Slats,    .56f, .40f},
     {Finish::GreyShutter,"GreyShutter",{.030f, .032f, .032f}, {.250f, .262f, .250f}, {.020f, .020f, .020f}, .80f, Detail::Slats,    .56f, .40f},
     {Finish::Glove,     "Glove",      {.250f, .250f, .250f}, {1.20f, 1.20f, 1.20f}, {.016f, .016f, .016f}, .74f, Detail::Hide,     .55f, .90f},
+    {Finish::Fabric,    "Fabric",     {.450f, .450f, .450f}, {1.75f, 1.75f, 1.75f}, {.016f, .016f, .016f}, .85f, Detail::Cloth,    .28f, .60f},
     {Finish::Drill,     "Drill",      {.014f, .015f, .009f}, {.100f, .104f, .064f}, {.020f, .020f, .020f}, .95f, Detail::Cloth,    .42f, .50f},
     {Finish::Enamel,    "Enamel",     {.650f, .650f, .650f}, {1.05f, 1.05f, 1.05f}, {.045f, .045f, .045f}, .34f, Detail::Concrete, .90f, .06f},
 };

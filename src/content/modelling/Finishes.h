@@ -53,6 +53,7 @@ enum class Finish {
   GreenShutter,
   GreyShutter,
   Glove,   // leather, in its mesh's colours
+  Fabric,  // cloth, in its mesh's colours
   Drill,   // cloth of uniforms
   Enamel,  // shiny paint, in its mesh's colours
   Count

@@ -163,7 +163,7 @@ void TakeNeck(Grasp& hand, const Measured& weapon) {
 
 float Top(const Grasp& hand) {
   float top = -1e9f;
-  for (const Lump& lump : Hands::Of(hand).lumps) {
+  for (const Lump& lump : Hands::Of(hand).clay.lumps) {
     if (!lump.carves) top = std::max(top, lump.middle.y + lump.Half().y);
   }
   return top;
@@ -261,18 +261,18 @@ Holding Holding::Of(const Weapon& weapon, const Model::Built& built, const Mount
   const bool isPistol = weapon.weaponType == WeaponType::Pistol && !built.Find("Handguard");
   if (isPistol) {  // both thumbs lie forward, and the left hand around the fingers of the other
     right.fullness = 3;
-    right.web = 2.8f;
+    right.web = 2.1f;
     right.thumb = {-50, 1.8f, -140, 4.3f};
     right.wrist += Vector3(-0.9f, -1.2f, 0);
     left = right;
     left.isLeft = true;
     left.isAtTrigger = false;
-    left.web = 1.6f;
+    left.web = 0.9f;
     left.at += Vector3(-0.3f, -2, -0.9f);
     left.half = {right.half.y + 1.6f, right.half.x + 0.8f};
     left.palm = {1, 0, 0.25f};
     left.knuckles = 60;
-    left.wrist = left.at + Vector3(5.6f, -2.6f, 7.5f);
+    left.wrist = left.at + Vector3(4.4f, -2.6f, 7.5f);
     left.thumb = {-20, 3.2f, 60, 4.8f};
   } else {
     Support(left, built, mounted, ForeOf(weapon.shortNameOfItem));

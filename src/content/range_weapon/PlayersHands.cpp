@@ -4,13 +4,11 @@
 
 #include <algorithm>
 #include <future>
-#include <span>
 
 #include "content/armoury/GunModel.h"
 #include "content/armoury/Measures.h"
 #include "content/armoury/Mechanics.h"
-#include "content/clay/ClayMesh.h"
-#include "content/modelling/Coarse.h"
+#include "content/range_weapon/Gloves.h"
 #include "content/weapons/Weapons.h"
 #include "engine/object/World.h"
 #include "engine/platform/Processors.h"
@@ -24,53 +22,8 @@
 namespace {
 
 constexpr float Centimetre = 0.1f;                                         // in game units
-constexpr float Unseen = 0.02f * Centimetre;                               // that a surface may be off
 constexpr const char* Drawn = "Z_SlideRoot/Z_Slide_Range";                 // by hand
 constexpr Vector3 Elbows[] = {{1.9f, -3.4f, 1.2f}, {-1.9f, -3.6f, 1.6f}};  // from the eye
-
-// Without what other parts cover.
-void Cast(const Clay& clay, int part, float cell, Mesh& mesh) {
-  constexpr float Deep = 0.04f;
-  constexpr std::uint32_t None = ~0u;
-  const ClayMesh::Casting casting = ClayMesh::Cast(clay, part, cell);
-  Clay::List near;
-  std::vector<bool> areCovered;
-  for (const ClayMesh::Casting::Vertex& vertex : casting.vertices) {
-    clay.Near(vertex.place, Forward, 0, 1, near);
-    areCovered.push_back(clay.DistanceAt(vertex.place, near) < -Deep);
-  }
-  const auto isCovered = [&](std::uint32_t corner) { return areCovered[corner]; };
-  if (part == Hands::Sleeve) mesh.furtherParts.push_back(static_cast<std::uint32_t>(mesh.triangles.size()));
-  std::vector<std::uint32_t> kept(casting.vertices.size(), None);
-  for (size_t i = 0; i < casting.triangles.size(); i += 3) {
-    const std::span corners(&casting.triangles[i], 3);
-    if (std::ranges::all_of(corners, isCovered)) continue;
-    for (const std::uint32_t corner : corners) {
-      if (kept[corner] == None) {
-        const ClayMesh::Casting::Vertex& vertex = casting.vertices[corner];
-        const Vector3 tint = clay.stuffs[static_cast<size_t>(vertex.stuff)].colour * vertex.open;
-        kept[corner] = static_cast<std::uint32_t>(mesh.vertices.size());
-        mesh.vertices.push_back({vertex.place * Centimetre, vertex.normal, {}, {tint.x, tint.y, tint.z, 1}});
-      }
-      mesh.triangles.push_back(kept[corner]);
-    }
-  }
-}
-
-Shared<Mesh> CastHand(const Grasp& grasp) {
-  const Clay clay = Hands::Of(grasp);
-  const auto mesh = Shared<Mesh>::Make();
-  for (const int part : {Hands::Outside, Hands::Inside}) Cast(clay, part, 0.42f, *mesh);
-  return Coarse::Within(*mesh, Unseen);
-}
-
-Shared<Mesh> CastForearm() {
-  const Clay clay = Hands::Forearm();
-  const auto mesh = Shared<Mesh>::Make();
-  for (const int part : {Hands::Cuff, Hands::Strap}) Cast(clay, part, 0.45f, *mesh);
-  Cast(clay, Hands::Sleeve, 1.2f, *mesh);
-  return Coarse::Within(*mesh, Unseen);
-}
 
 // Made by other processors. Who holds a weapon in the same way again finds them done.
 std::shared_future<Shared<Mesh>> MeshOf(const Grasp& grasp) {
@@ -78,10 +31,10 @@ std::shared_future<Shared<Mesh>> MeshOf(const Grasp& grasp) {
   for (const auto& [known, mesh] : all) {
     if (known == grasp) return mesh;
   }
-  return all.emplace_back(grasp, Processors::Make([grasp] { return CastHand(grasp); })).second;
+  return all.emplace_back(grasp, Processors::Make([grasp] { return Gloves::Hand(grasp); })).second;
 }
 const std::shared_future<Shared<Mesh>>& ForearmMesh() {
-  static const std::shared_future<Shared<Mesh>> mesh = Processors::Make(CastForearm);
+  static const std::shared_future<Shared<Mesh>> mesh = Processors::Make(Gloves::Forearm);
   return mesh;
 }
 
@@ -131,10 +84,11 @@ void PlayersHands::Add(const Ref<SceneObject>& onModel, Row<Weapon> weapon) {
 }
 
 void PlayersHands::AddHand(Side side) {
-  const auto glove = Finishes::Of(Finish::Glove);
+  const auto fabric = Finishes::Of(Finish::Fabric);
   Hand& hand = hands_[side];
-  hand.object = Show(side == Shooting ? "Shooting" : "Supporting", object, {glove});
-  hand.forearm = Show("Forearm", hand.object, {glove, Finishes::Of(Finish::Drill)});
+  hand.object =
+      Show(side == Shooting ? "Shooting" : "Supporting", object, {fabric, Finishes::Of(Finish::Glove)});
+  hand.forearm = Show("Forearm", hand.object, {fabric, Finishes::Of(Finish::Drill)});
 }
 
 void PlayersHands::AddWorks(const SceneObject& whole) {

@@ -3,6 +3,7 @@
 #include "attachments/mounting/ConfigPoints.h"
 #include "catalogue/Attachment.h"
 #include "content/armoury/Measures.h"
+#include "content/range_weapon/Gloves.h"
 #include "content/range_weapon/PlayersHands.h"
 #include "content/weapons/Weapons.h"
 #include "engine/render/MeshRenderer.h"
@@ -18,7 +19,7 @@ class HoldingTest : public HeldWeaponTest {
     const Row<Weapon> weapon = ActiveEquipment::ACTIVEWEAPON;
     const Model::Built& built = *Weapons::Find(weapon->shortNameOfItem);
     const Mounted mounted = Mounted::On(*gun->Gun->Find("Z_Weapon"));
-    const Clay hand = Hands::Of(Holding::Of(*weapon, built, mounted).supporting);
+    const Clay hand = Hands::Of(Holding::Of(*weapon, built, mounted).supporting).clay;
     const Vector3 trigger = WithX(Measures(built).Of("Trigger").Middle(), 0);
     float deepest = 0;
     Clay::List near;
@@ -26,7 +27,7 @@ class HoldingTest : public HeldWeaponTest {
       for (const Mesh::Vertex& vertex : item.mesh->vertices) {
         constexpr float Centimetre = 0.1f;
         const Vector3 place = (vertex.position - trigger) / Centimetre;
-        hand.Near(place, Forward, 0, 1, near, 1u << Hands::Outside);
+        hand.Near(place, Forward, 0, 1, near);
         if (!near.empty()) deepest = std::max(deepest, -hand.DistanceAt(place, near));
       }
     }
@@ -54,6 +55,21 @@ TEST_F(HoldingTest, TheOtherHandHoldsWhatIsMadeForItAndKeepsClearOfTheRest) {
     EXPECT_EQ(depth == 0, !isHeld);
     EXPECT_LT(depth, Through);
     PutAway();
+  }
+}
+
+TEST_F(HoldingTest, NoPieceOfAGloveStandsOffTheHand) {
+  constexpr float Centimetre = 0.1f, Longest = 16;
+  for (const Row<Weapon> weapon : {WeaponTables::weapon_M9, WeaponTables::weapon_G18,
+                                   WeaponTables::weapon_KSG, WeaponTables::weapon_M870}) {
+    SCOPED_TRACE(weapon->shortNameOfItem);
+    const Holding holding = Holding::Of(*weapon, *Weapons::Find(weapon->shortNameOfItem), {});
+    for (const Grasp& hand : {holding.shooting, holding.supporting}) {
+      const Shared<Mesh> glove = Gloves::Hand(hand);
+      for (const Mesh::Vertex& vertex : glove->vertices) {
+        ASSERT_LT(glm::distance(vertex.position / Centimetre, hand.at), Longest);
+      }
+    }
   }
 }
 
