@@ -307,7 +307,7 @@ Clay::Stretch Clay::Near(Vector3 from, Vector3 way, float length, float margin, 
   return stretch;
 }
 
-Clay::Met Clay::At(const FourPlaces& places, const List& list, bool isFine) const {
+Clay::Met Clay::At(const FourPlaces& places, const List& list, bool isFine, float farthest) const {
   const FourPlaces inHead = InHead(places);
   const auto fold = [](const FourPlaces& p, float soft) {
     return FourPlaces(Root(p.x * p.x + soft), p.y, p.z);
@@ -317,8 +317,8 @@ Clay::Met Clay::At(const FourPlaces& places, const List& list, bool isFine) cons
                                 fold(inHead, 0.5f)};  // leaves no crease where both sides meet
   const FourPlaces plain[2] = {places, inHead};
   constexpr float Fine = 0.9f;
-  Met whole, met, row;         // all groups, the present one, and a row in it
-  const Lump* last = nullptr;  // of that row
+  Met whole{.distance = farthest}, met, row;  // all groups, the present one, and a row in it
+  const Lump* last = nullptr;                 // of that row
   int group = -1;
   const auto endRow = [&] {
     if (!last) return;

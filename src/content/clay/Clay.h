@@ -150,8 +150,9 @@ class Clay {
 
   void Finish();  // the table, before it is asked
 
-  // How near the surface is, and what it is made of there; with or without folds and strands.
-  Met At(const FourPlaces& places, const List& near, bool isFine = true) const;
+  // How near the surface is, and what it is made of there; with or without folds and strands. The less far
+  // away it matters, the sooner it is told.
+  Met At(const FourPlaces& places, const List& near, bool isFine = true, float farthest = 1e9f) const;
   float DistanceAt(Vector3 place, const List& near) const { return At(place, near).distance[0]; }
   int StuffAt(Vector3 place, const List& near) const { return StuffOf(At(place, near).lump[0]); }
   int StuffOf(int lump) const { return lumps[static_cast<size_t>(lump)].stuff; }

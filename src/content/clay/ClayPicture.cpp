@@ -104,7 +104,9 @@ class Painter {
     FourWhole isUnderway = travelled < stretch.to, isMet = 0, lumps = 0;
     for (int step = 0; step < 150 && Any(isUnderway); ++step) {
       const Clay::Met met = clay_.At(ways * travelled + eye_, list_);
-      const FourWhole isHere = isUnderway & (Size(met.distance) < 0.015f);
+      // Some only go to and fro where two locks begin, until they may end inside one.
+      const Four off = step < 40 ? Size(met.distance) : met.distance;
+      const FourWhole isHere = isUnderway & (off < 0.015f);
       lumps = isUnderway ? met.lump : lumps;
       isMet |= isHere;
       isUnderway &= ~isHere & (travelled < stretch.to);
@@ -114,7 +116,7 @@ class Painter {
       before = met.distance;
       travelled += isUnderway ? stride : Four(0);
     }
-    isMet |= isUnderway;  // some only go to and fro where two locks begin
+    isMet |= isUnderway;
     if (Any(isMet)) LookAt(ways * travelled + eye_, ways, lumps, isMet);
     return isMet;
   }
@@ -175,7 +177,7 @@ class Painter {
     Four open = 0;
     float weight = 1, all = 0;
     for (const float off : {0.25f, 0.7f, 1.5f, Far}) {
-      open += weight * Between01(clay_.At(places + normals * Four(off), list_, off < 1).distance / off);
+      open += weight * Between01(clay_.At(places + normals * Four(off), list_, off < 1, off).distance / off);
       all += weight;
       weight *= 0.75f;
     }
@@ -186,14 +188,14 @@ class Painter {
   // How much of a lamp's light arrives, with a wide edge around the shadow; 0 where nobody asks.
   Four Unshadowed(const FourPlaces& starts, Vector3 lamp, float sharp, FourWhole isAsked) {
     if (!Any(isAsked)) return 0;
-    constexpr float Far = 26;
+    constexpr float Far = 26, Stride = 3;
     const auto [middle, apart] = Around(starts);
     const float end = std::min(Far, clay_.Near(middle, lamp, Far, Far / sharp + apart, list_).to);
     Four light = 1, away = 0.3f;
     for (FourWhole isUnderway = isAsked; Any(isUnderway); isUnderway &= (away < end) & (light > 0.02f)) {
-      const Four distance = clay_.At(starts + FourPlaces(lamp) * away, list_).distance;
+      const Four distance = clay_.At(starts + FourPlaces(lamp) * away, list_, true, Stride).distance;
       light = isUnderway ? Least(light, 0.5f + 0.5f * distance * sharp / away) : light;
-      away += Least(Most(distance, 0.25f), 3.0f);
+      away += Most(distance, 0.25f);
     }
     light = Between01(light);
     return isAsked ? light * light * (3.0f - 2.0f * light) : Four(0);
