@@ -22,10 +22,11 @@ void OnBody(Clay& clay, Add add) {
 }
 
 void Shopgirl(Clay& clay) {
-  Heads::Add(clay, {.skin = Fair,
+  Heads::Add(clay, {.skin = Fair * Vector3(0.92f, 0.87f, 0.87f),
                     .eyes = BlueEyes,
                     .hair = Blond * 0.35f,
-                    .smile = 0.42f,
+                    .smile = 0.55f,
+                    .open = 0.5f,
                     .isWoman = true,
                     .jaw = 0.72f,
                     .nose = 0.88f,
@@ -41,6 +42,7 @@ void ShopgirlAllied(Clay& clay) {
                     .eyes = GreenEyes,
                     .hair = Auburn * 0.5f,
                     .smile = 0.6f,
+                    .open = 0.35f,
                     .isWoman = true,
                     .jaw = 1.05f,
                     .lids = 0.95f,
@@ -78,7 +80,8 @@ void Mechanic(Clay& clay) {
   Heads::Add(clay, {.skin = Brown,
                     .eyes = BrownEyes,
                     .hair = Dark,
-                    .smile = 0.35f,
+                    .smile = 0.45f,
+                    .open = 0.4f,
                     .nose = 1.1f,
                     .turn = {0, 3, -3},
                     .stubble = 0.4f});
@@ -126,6 +129,7 @@ void Pilot(Clay& clay) {
                     .eyes = BrownEyes,
                     .hair = Rust,
                     .smile = 0.5f,
+                    .open = 0.5f,
                     .jaw = 0.95f,
                     .nose = 1.1f,
                     .turn = {1, -4, -3},
@@ -290,6 +294,7 @@ void Pimp(Clay& clay) {
                     .eyes = BrownEyes,
                     .hair = Dark,
                     .smile = 0.4f,
+                    .open = 0.35f,
                     .jaw = 0.85f,
                     .turn = {-2, -2, -5}});
   AddShortHair(clay, Dark, 0.2f);

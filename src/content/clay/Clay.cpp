@@ -22,8 +22,8 @@ Four Uneven(Feel feel, const Lump& lump, const FourPlaces& head, const FourPlace
       return 0.16f * (Noise::At(head * Vector3(2.6f, 0.3f, 3.4f)) - 0.5f);
     case Feel::Locks: {
       const FourPlaces across = Clay::StrandAt(lump, head).across;
-      return 0.24f * (Noise::At(across * Four(1.1f)) - 0.5f) +
-             0.10f * (Noise::At(across * Four(2.6f) + Vector3(5)) - 0.5f);
+      return 0.14f * (Noise::At(across * Four(1.1f)) - 0.5f) +
+             0.07f * (Noise::At(across * Four(2.6f) + Vector3(5)) - 0.5f);
     }
     case Feel::Fur:
       return 0.8f * (Noise::Clouds(head * Four(1.4f), 3) - 0.5f);

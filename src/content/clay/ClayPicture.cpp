@@ -34,6 +34,8 @@ Vector3 Backdrop(const View& view, Vector2 at) {  // a room out of focus
   return light;
 }
 
+bool IsHair(Feel feel) { return feel == Feel::Hair || feel == Feel::Locks; }
+
 // Where a ray meets the clay, and what the clay looks like there.
 struct Spot {
   Vector3 place, way;      // of the ray
@@ -156,7 +158,14 @@ class Painter {
     const FourPlaces starts = places + normals * Four(0.15f);
     const Four key = Unshadowed(starts, keyWay_, 9, isMet & (Dot(leaned, keyWay_) > -0.3f)),
                rim = Unshadowed(starts, rimWay_, 12, isMet & (Dot(leaned, rimWay_) > 0.0f));
-    for (int i = 0; i < 4; ++i) spots_[i].key = key[i], spots_[i].rim = rim[i];
+    for (int i = 0; i < 4; ++i) {
+      if (!isMet[i]) continue;
+      Spot& spot = spots_[i];
+      spot.key = key[i], spot.rim = rim[i];
+      if (IsHair(spot.feel)) {  // light comes through it
+        spot.key = glm::mix(0.12f, 1.0f, spot.key), spot.open = glm::mix(0.45f, 1.0f, spot.open);
+      }
+    }
   }
 
   FourPlaces NormalsAt(const FourPlaces& places) const {
@@ -203,15 +212,15 @@ class Painter {
 
   Vector3 LightOf(const Spot& spot) {
     const auto& [place, way, flat, normal, open, key, rim, surface, feel] = spot;
-    const bool isSkin = feel == Feel::Skin, isHair = feel == Feel::Hair || feel == Feel::Locks;
+    const bool isSkin = feel == Feel::Skin, isHair = IsHair(feel);
     const float toKey = glm::dot(normal, keyWay_), toRim = std::max(glm::dot(normal, rimWay_), 0.0f);
     const float facing = std::max(0.0f, -glm::dot(normal, way)), grazing = std::pow(1 - facing, 5.0f);
 
     // Light goes a little way under skin, the red furthest.
     const Vector3 under =
-        isSkin ? Vector3(0.34f, 0.13f, 0.08f) : Vector3(isHair || feel == Feel::Fur ? 0.2f : 0.02f);
+        isSkin ? Vector3(0.29f, 0.17f, 0.13f) : Vector3(isHair || feel == Feel::Fur ? 0.2f : 0.02f);
     const Vector3 wrapped = glm::clamp((toKey + under) / (1.0f + under), 0.0f, 1.0f);
-    const Vector3 shadow = isSkin ? glm::pow(Vector3(key), Vector3(0.6f, 1.0f, 1.15f)) : Vector3(key);
+    const Vector3 shadow = isSkin ? glm::pow(Vector3(key), Vector3(0.9f, 1.0f, 1.05f)) : Vector3(key);
     const Vector3 ambient =
         glm::mix(Vector3(0.20f, 0.14f, 0.10f), Vector3(0.36f, 0.42f, 0.54f), normal.y * 0.5f + 0.5f) * open;
     const Vector3 bounced = isSkin ? glm::pow(Vector3(open), Vector3(-0.15f, 0.05f, 0.1f)) : One;

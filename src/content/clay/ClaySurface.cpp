@@ -34,7 +34,8 @@ void PaintStroke(const Stroke& stroke, Vector3 p, ClaySurface& surface) {
   if (away >= edge) return;
   float part = 1 - Between(-edge, edge, away);
   if (stroke.isHair) {
-    part *= Between(0.05f, 0.5f, Noise::At(folded * Vector3(3, 14, 2) + folded.x * Vector3(0, 5, 0)));
+    part *= 0.55f +
+            0.45f * Between(0.05f, 0.5f, Noise::At(folded * Vector3(3, 14, 2) + folded.x * Vector3(0, 5, 0)));
   } else {
     surface.rough = glm::mix(surface.rough, stroke.rough, part);
   }
@@ -52,6 +53,7 @@ void PaintSkin(const Clay& clay, Vector3 p, ClaySurface& surface) {
     surface.colour = glm::mix(surface.colour, surface.colour * tint.colour, part);
   }
   surface.colour *= 0.86f + 0.28f * Noise::Clouds(p * 1.1f, 3);
+  surface.colour *= glm::mix(Vector3(0.94f, 1.03f, 1.05f), Vector3(1.07f, 0.95f, 0.92f), Noise::At(p * 0.7f));
   surface.rough += 0.25f * (Noise::At(p * 6.0f) - 0.5f);
   for (const Stroke& stroke : clay.strokes) PaintStroke(stroke, p, surface);
   surface.bump = 0.012f * Slope(p, 0.03f, [](FourPlaces q) { return Noise::Clouds(q * Four(7), 2); }).up;
@@ -61,9 +63,9 @@ void PaintLocks(const Clay& clay, const Lump& lump, Vector3 p, ClaySurface& surf
   const Slope strands(p, 0.02f, [&](const FourPlaces& q) {
     const auto [way, across] = Clay::StrandAt(lump, q);
     surface.strand = clay.headTurn * way[0];
-    return Noise::At(across * Four(4)) * 0.5f + Noise::At(across * Four(9)) * 0.5f;
+    return Noise::At(across * Four(4)) * 0.7f + Noise::At(across * Four(9)) * 0.3f;
   });
-  surface.colour *= (0.08f + 1.75f * strands.here) * (0.7f + 0.6f * Noise::Dice(lump.row, 0));
+  surface.colour *= (0.25f + 1.4f * strands.here) * (0.7f + 0.6f * Noise::Dice(lump.row, 0));
   surface.bump = 0.045f * strands.up;
 }
 
@@ -153,7 +155,11 @@ void PaintEye(const Clay& clay, int index, Vector3 place, ClaySurface& surface) 
   surface.colour *= Between(0.17f, 0.23f, angle) * 0.985f + 0.015f;
   surface.colour *= 1 - 0.6f * Between(0.05f, 0.45f, way.y);  // the upper lid and its lashes shade it
   surface.rough = 0.08f;
-  surface.mirror = 0.05f;
+  // The iris lies below a smaller ball, which mirrors the lamp beside the pupil.
+  const Vector3 gaze = glm::normalize(clay.gaze);
+  const float dome = 1 - Between(0.4f, 0.6f, angle);
+  surface.bump = (gaze * glm::dot(way, gaze) - way) * (1.1f * dome);
+  surface.mirror = 0.05f + 0.2f * dome;
 }
 
 }  // namespace

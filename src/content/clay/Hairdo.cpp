@@ -15,41 +15,60 @@ struct Hairdo::Style {
   // Locks side by side, from the first of these to the last one.
   struct Tress {
     Vector4 first[8], last[8];
+    int locks = 0;
+    float unruly = 0.4f;  // how far their ends stray, in centimetres
+    bool isOnBothSides = false;
   };
 
-  Tress left, right;
-  int locks = 6;        // in each of them
-  float unruly = 0.7f;  // how far their ends stray, in centimetres
-  bool isEven = false;  // then the right one is like the left one
+  Tress tresses[4];
 };
 
 // clang-format off
-constexpr Hairdo::Style Hairdo::Waves = {
-    {{{1.2f, 7.4f, 6.0f, 0.6f}, {3.9f, 7.7f, 6.3f, 1.1f}, {6.8f, 4.6f, 4.2f, 1.0f}, {7.4f, 0.4f, 1.6f, 0.9f},
-       {8.6f, -3.5f, 1.8f, 1.1f}, {7.4f, -8.0f, 1.4f, 1.1f}, {8.2f, -13.0f, 3.0f, 0.9f}, {6.4f, -20.5f, 6.2f, 0.05f}},
-      {{1.0f, 10.9f, 0.5f, 0.7f}, {4.9f, 10.7f, 0.3f, 1.3f}, {8.0f, 6.8f, -0.8f, 1.1f}, {7.9f, 1.0f, -1.6f, 1.1f},
-       {9.2f, -4.0f, -0.8f, 1.2f}, {8.1f, -8.5f, -1.0f, 1.2f}, {9.0f, -13.5f, 1.0f, 1.0f}, {8.2f, -19.0f, 4.2f, 0.1f}}},
-    {{{1.3f, 7.5f, 6.0f, 0.6f}, {-1.5f, 8.3f, 6.8f, 1.1f}, {-5.5f, 6.2f, 5.8f, 1.0f}, {-7.3f, 1.8f, 3.4f, 1.0f},
-       {-8.6f, -2.5f, 3.2f, 1.1f}, {-7.4f, -7.5f, 2.6f, 1.1f}, {-8.2f, -13.0f, 3.8f, 0.9f}, {-6.4f, -20.5f, 6.4f, 0.05f}},
-      {{1.0f, 10.9f, 0.5f, 0.7f}, {-3.6f, 11.2f, 0.3f, 1.3f}, {-8.0f, 7.4f, -0.8f, 1.1f}, {-7.9f, 1.0f, -1.4f, 1.1f},
-       {-9.2f, -4.0f, -0.8f, 1.2f}, {-8.1f, -8.5f, -1.0f, 1.2f}, {-9.0f, -13.5f, 1.0f, 1.0f}, {-8.2f, -19.0f, 4.2f, 0.1f}}},
-};
-constexpr Hairdo::Style Hairdo::Rolled = {
-    {{{1.5f, 7.6f, 5.8f, 0.4f}, {4.4f, 8.9f, 5.4f, 0.9f}, {7.4f, 6.0f, 3.4f, 1.0f}, {7.6f, 1.0f, 1.4f, 1.0f},
-       {9.0f, -3.5f, 2.0f, 1.2f}, {9.3f, -8.0f, 2.2f, 1.4f}, {7.0f, -10.5f, 2.4f, 1.3f}, {7.4f, -8.0f, 2.0f, 1.0f}},
-      {{1.2f, 10.9f, 0.5f, 0.4f}, {4.9f, 11.0f, 0.3f, 1.0f}, {8.0f, 6.8f, -0.8f, 1.1f}, {8.0f, 1.0f, -1.6f, 1.1f},
-       {9.4f, -4.0f, -1.0f, 1.3f}, {9.7f, -8.5f, -1.4f, 1.5f}, {7.4f, -11.0f, -1.4f, 1.3f}, {7.4f, -8.0f, -1.4f, 1.0f}}},
-    {{{1.3f, 7.7f, 5.8f, 0.4f}, {-1.5f, 9.8f, 6.1f, 1.0f}, {-6.2f, 8.4f, 5.0f, 1.1f}, {-7.7f, 3.0f, 2.6f, 1.0f},
-       {-9.0f, -2.5f, 2.6f, 1.2f}, {-9.3f, -7.8f, 2.4f, 1.4f}, {-7.0f, -10.5f, 2.6f, 1.3f}, {-7.4f, -8.0f, 2.2f, 1.0f}},
-      {{1.0f, 10.9f, 0.5f, 0.4f}, {-3.6f, 11.4f, 0.3f, 1.0f}, {-8.0f, 7.4f, -0.8f, 1.1f}, {-8.0f, 1.0f, -1.4f, 1.1f},
-       {-9.4f, -4.0f, -0.8f, 1.3f}, {-9.7f, -8.5f, -1.2f, 1.5f}, {-7.4f, -11.0f, -1.2f, 1.3f}, {-7.4f, -8.0f, -1.2f, 1.0f}}},
-    6, 0.4f};
-constexpr Hairdo::Style Hairdo::CombedBack = {
-    {{{0.0f, 7.4f, 6.0f, 0.5f}, {0.8f, 11.2f, 5.6f, 1.1f}, {4.6f, 11.6f, 2.0f, 1.2f}, {8.6f, 6.5f, -0.5f, 1.2f},
-       {9.0f, 0.0f, -1.0f, 1.2f}, {9.8f, -6.0f, 0.6f, 1.3f}, {8.2f, -12.0f, 1.4f, 1.3f}, {9.0f, -19.0f, 3.4f, 0.1f}},
-      {{5.4f, 5.6f, 3.6f, 0.5f}, {7.4f, 7.0f, 2.4f, 0.9f}, {8.2f, 4.0f, 0.4f, 1.0f}, {8.4f, 0.5f, -0.8f, 1.0f},
-       {8.8f, -3.0f, 0.4f, 1.0f}, {8.2f, -7.0f, 1.6f, 1.1f}, {7.6f, -12.0f, 2.6f, 1.1f}, {7.6f, -18.0f, 4.2f, 0.1f}}},
-    {}, 7, 0.4f, true};
+constexpr Hairdo::Style Hairdo::Waves = {{
+    // Loose ones.
+    {{{2.7f, 8.2f, 5.4f, 0.2f}, {-1.0f, 7.8f, 6.9f, 0.25f}, {-4.6f, 4.6f, 6.8f, 0.25f}, {-6.6f, 0.4f, 5.2f, 0.22f},
+       {-6.6f, -4.0f, 4.9f, 0.2f}, {-4.9f, -7.6f, 5.2f, 0.2f}, {-5.8f, -11.0f, 5.8f, 0.16f}, {-5.0f, -14.5f, 6.6f, 0.04f}},
+      {{2.7f, 9.2f, 4.6f, 0.2f}, {5.4f, 7.8f, 5.0f, 0.25f}, {7.2f, 4.0f, 4.2f, 0.25f}, {7.4f, -0.4f, 3.8f, 0.22f},
+       {6.6f, -4.6f, 4.4f, 0.2f}, {5.3f, -8.2f, 4.6f, 0.2f}, {6.4f, -11.4f, 4.6f, 0.16f}, {5.6f, -14.6f, 5.0f, 0.04f}},
+      2, 0.2f},
+    // From the parting over the forehead to the right cheek, and down to the chest.
+    {{{2.6f, 7.6f, 5.2f, 0.6f}, {-0.6f, 7.6f, 6.3f, 0.95f}, {-4.4f, 5.2f, 5.7f, 1.0f}, {-7.3f, 0.2f, 3.8f, 1.0f},
+       {-7.4f, -4.6f, 3.6f, 0.9f}, {-5.4f, -9.0f, 4.6f, 1.0f}, {-8.2f, -15.0f, 6.8f, 1.0f}, {-4.2f, -25.0f, 7.8f, 0.1f}},
+      {{2.6f, 10.6f, 2.2f, 0.6f}, {-2.6f, 11.6f, 2.4f, 1.2f}, {-7.2f, 8.0f, 1.4f, 1.2f}, {-8.6f, 2.4f, 0.8f, 1.2f},
+       {-10.4f, -2.6f, 1.4f, 1.3f}, {-8.4f, -8.0f, 2.4f, 1.4f}, {-12.2f, -13.5f, 3.6f, 1.3f}, {-9.8f, -24.5f, 6.6f, 0.2f}},
+      6, 0.8f},
+    // To the left one, and behind the shoulder.
+    {{{2.8f, 7.6f, 5.2f, 0.6f}, {4.6f, 7.1f, 5.0f, 0.9f}, {6.3f, 4.2f, 3.9f, 0.95f}, {7.3f, 0.2f, 2.8f, 1.0f},
+       {7.6f, -4.4f, 3.0f, 0.9f}, {5.9f, -8.8f, 2.6f, 1.0f}, {7.6f, -12.9f, 1.2f, 1.0f}, {6.6f, -18.0f, -2.0f, 0.8f}},
+      {{2.8f, 10.6f, 2.2f, 0.6f}, {5.6f, 10.4f, 2.2f, 1.1f}, {8.0f, 6.6f, 1.2f, 1.2f}, {8.6f, 1.8f, 0.8f, 1.2f},
+       {10.2f, -2.8f, 1.0f, 1.3f}, {8.4f, -8.2f, 0.8f, 1.4f}, {10.4f, -13.0f, -0.4f, 1.3f}, {8.6f, -19.0f, -3.0f, 0.8f}},
+      5, 0.6f},
+    // Behind the ears and the shoulders.
+    {{{2.4f, 10.6f, 1.5f, 0.8f}, {5.6f, 10.2f, 0.6f, 1.3f}, {8.0f, 6.0f, -0.6f, 1.3f}, {8.3f, 1.0f, -1.0f, 1.3f},
+       {9.2f, -4.0f, -0.6f, 1.4f}, {8.6f, -9.0f, -0.6f, 1.5f}, {9.4f, -14.0f, -2.0f, 1.4f}, {8.6f, -20.0f, -4.0f, 1.0f}},
+      {{0.4f, 10.9f, -2.5f, 0.8f}, {3.9f, 11.0f, -3.0f, 1.3f}, {7.6f, 6.8f, -4.0f, 1.4f}, {7.0f, 0.0f, -4.2f, 1.4f},
+       {6.4f, -5.0f, -3.6f, 1.8f}, {5.6f, -10.0f, -3.4f, 2.0f}, {6.2f, -15.0f, -4.0f, 2.0f}, {6.0f, -20.0f, -5.0f, 1.6f}},
+      3, 0.4f, true},
+}};
+constexpr Hairdo::Style Hairdo::Rolled = {{
+    {{{1.8f, 7.7f, 5.2f, 0.6f}, {-1.4f, 8.2f, 6.1f, 1.0f}, {-5.2f, 6.2f, 5.1f, 1.0f}, {-7.4f, 1.6f, 3.4f, 1.0f},
+       {-8.6f, -3.2f, 3.4f, 1.2f}, {-8.8f, -7.8f, 3.8f, 1.3f}, {-7.4f, -11.6f, 4.4f, 1.2f}, {-5.0f, -11.9f, 4.2f, 0.5f}},
+      {{1.4f, 10.9f, 0.5f, 0.5f}, {-3.6f, 11.4f, 0.3f, 1.0f}, {-8.0f, 7.4f, -0.8f, 1.1f}, {-8.2f, 1.0f, -1.4f, 1.2f},
+       {-9.6f, -4.0f, -1.0f, 1.4f}, {-9.8f, -8.5f, -1.2f, 1.5f}, {-8.0f, -12.4f, -1.2f, 1.4f}, {-5.4f, -12.6f, -1.2f, 0.8f}},
+      6, 0.4f},
+    {{{2.0f, 7.7f, 5.2f, 0.6f}, {4.6f, 7.7f, 5.0f, 1.0f}, {7.0f, 4.8f, 3.6f, 1.0f}, {7.6f, 0.6f, 2.4f, 1.0f},
+       {8.6f, -3.6f, 2.8f, 1.2f}, {8.8f, -8.0f, 3.2f, 1.3f}, {7.4f, -11.6f, 3.8f, 1.2f}, {5.0f, -11.9f, 3.8f, 0.5f}},
+      {{1.6f, 10.9f, 0.5f, 0.5f}, {4.9f, 11.0f, 0.3f, 1.0f}, {8.0f, 6.8f, -0.8f, 1.1f}, {8.2f, 1.0f, -1.6f, 1.2f},
+       {9.6f, -4.0f, -1.0f, 1.4f}, {9.8f, -8.5f, -1.4f, 1.5f}, {8.0f, -12.4f, -1.4f, 1.4f}, {5.4f, -12.6f, -1.4f, 0.8f}},
+      6, 0.4f},
+}};
+constexpr Hairdo::Style Hairdo::CombedBack = {{
+    {{{0.0f, 7.2f, 6.0f, 0.5f}, {0.8f, 11.0f, 5.7f, 1.1f}, {4.6f, 11.6f, 2.0f, 1.2f}, {8.6f, 6.5f, -0.5f, 1.2f},
+       {9.0f, 0.0f, -1.0f, 1.2f}, {10.2f, -6.0f, 0.4f, 1.3f}, {8.8f, -12.5f, 1.4f, 1.4f}, {10.0f, -23.0f, 4.0f, 0.6f}},
+      {{5.4f, 5.2f, 3.8f, 0.5f}, {7.4f, 7.0f, 2.4f, 0.9f}, {8.2f, 4.0f, 0.4f, 1.0f}, {8.4f, 0.5f, -0.8f, 1.0f},
+       {8.8f, -3.4f, 0.4f, 1.0f}, {7.4f, -8.0f, 2.0f, 1.1f}, {8.0f, -13.5f, 4.0f, 1.1f}, {6.4f, -23.0f, 7.0f, 0.2f}},
+      7, 0.4f, true},
+}};
 // clang-format on
 
 namespace {
@@ -64,7 +83,7 @@ void AddLocks(Clay& clay, int hair, Knots first, Knots last, int count, float un
       const Vector3 off = Vector3(2 * dice(1), 4 * dice(2), 2 * dice(3)) * (unruly * free);
       lock.push_back({Vector3(knot) + off, knot.w});
     }
-    clay.Curl(hair, lock, 0.3f, isOnBothSides);
+    clay.Curl(hair, lock, 0.6f, isOnBothSides);
   }
 }
 
@@ -77,9 +96,9 @@ void Hairdo::Add(Clay& clay, const Style& style, Vector3 colour) {
   clay.Ball(hair, {0, 3.9f, -2.4f}, {7.3f, 7.5f, 8.7f}).Once();
   clay.Ball(hair, {0, -5, -4.4f}, {7.4f, 10, 4.0f}).Once().Blend(3);
   clay.Ball(hair, {0, -1.5f, 8.0f}, {6.4f, 8.6f, 7.6f}).Once().Carve(0.6f);
-  const auto& [left, right, locks, unruly, isEven] = style;
-  AddLocks(clay, hair, left.first, left.last, locks, unruly, isEven);
-  if (!isEven) AddLocks(clay, hair, right.first, right.last, locks, unruly, false);
+  for (const auto& [first, last, locks, unruly, isOnBothSides] : style.tresses) {
+    AddLocks(clay, hair, first, last, locks, unruly, isOnBothSides);
+  }
 }
 
 void Hairdo::AddParted(Clay& clay, Vector3 colour) {

@@ -12,7 +12,7 @@ struct Shape {
   float neck;                       // its radius
   float socket;                     // how deep the eyes lie
 };
-constexpr Shape Woman{{7.0f, 7.5f, 8.9f}, 4.2f, 3.6f, 1.0f, -4.2f, -6.3f, -10.1f, 4.0f, 1.2f},
+constexpr Shape Woman{{7.0f, 7.5f, 8.9f}, 4.2f, 3.4f, 1.0f, -4.2f, -6.2f, -9.8f, 3.6f, 1.2f},
     Man{{7.4f, 7.8f, 9.1f}, 4.9f, 4.3f, 1.5f, -4.7f, -6.8f, -11.1f, 4.8f, 1.5f};
 
 // The plane that cuts a lid off: so high before the eye's middle, and falling to both corners.
@@ -35,7 +35,7 @@ class Sculptor {
       : clay_(clay),
         face_(face),
         shape_(face.isWoman ? Woman : Man),
-        skin_(clay.Add({Skin, face.skin, 0.52f, 0.028f})),
+        skin_(clay.Add({Skin, face.skin, face.isWoman ? 0.44f : 0.52f, 0.03f})),
         eye_(clay.Add({Eye, face.eyes, 0.1f, 0.05f})),
         lash_(clay.Add({Plain, Heads::Dark * 0.6f, 0.7f, 0.03f})) {}
 
@@ -60,7 +60,10 @@ class Sculptor {
     clay_.Limb(skin_, {jaw, -6.0f, 0.0f}, {chin, low + 1.5f, 4.6f}, 1.2f, 1.3f).Blend(3);
     clay_.Ball(skin_, {0, low + 1.35f, 5.5f}, {chin + 0.6f, 1.3f, 1.6f}).Once().Blend(2.2f);
     clay_.Ball(skin_, {shape_.cheekbone, -1.8f, 4.0f}, {2.0f, 1.4f, 2.0f}).Blend(3);
-    clay_.Ball(skin_, {2.9f, -3.4f, 5.3f}, {1.7f, 1.6f, 1.5f}).Blend(2.4f);  // cheeks
+    const float lift = face_.open;  // a smile lifts the cheeks
+    clay_
+        .Ball(skin_, {2.9f + 0.6f * lift, -3.4f + 0.8f * lift, 5.3f}, Vector3(1.7f, 1.6f, 1.5f) + 0.5f * lift)
+        .Blend(2.4f);
     clay_.Ball(skin_, {jaw, -4.6f, 2.6f}, {1.7f, 2.4f, 2.6f}).Blend(2.6f);
     clay_.Limb(skin_, {1.2f, 2.3f, 6.6f}, {5.3f, 2.2f, 4.2f}, face_.isWoman ? 0.3f : 0.8f * face_.brow, 0.6f)
         .Blend(2.2f);
@@ -79,49 +82,82 @@ class Sculptor {
         .Once()
         .Blend(0.6f);
     clay_.Ball(skin_, {1.10f * size, tip - 0.2f, 7.4f}, {0.60f * size, 0.60f * size, 0.95f}).Blend(0.7f);
-    clay_.Ball(skin_, {0.55f * size, tip - 0.85f * size, 7.9f}, {0.28f * size, 0.20f * size, 0.42f * size})
+    clay_
+        .Ball(skin_, {(face_.isWoman ? 0.72f : 0.55f) * size, tip - 0.85f * size, 7.9f},
+              {0.28f * size, 0.20f * size, 0.42f * size})
         .Carve(0.3f);
   }
 
   // Lids are parts of a larger ball.
   void AddEyes() {
-    const Vector3 at{3.15f, 0.1f, 5.5f};
-    const float size = face_.isWoman ? 1.12f : 1.0f, slant = face_.isWoman ? 0.14f : 0.08f;
-    const Cut upper = LidCut(0.60f * face_.lids, slant, 1), lower = LidCut(0.46f, -slant, -1);
+    const Vector3 at{3.15f, 0.1f, face_.isWoman ? 5.35f : 5.5f};
+    const float size = face_.isWoman ? 1.27f : 1.0f, slant = face_.isWoman ? 0.14f : 0.08f;
+    const Cut upper = LidCut(0.60f * face_.lids, slant, 1),
+              lower = LidCut(face_.isWoman ? 0.40f : 0.46f, -slant, -1);
     clay_.Ball(eye_, at, Vector3(1.24f * size));
     clay_.Lid(skin_, at, upper.way, 1.40f * size, upper.at * size, 2).Blend(0.3f);
     clay_.Lid(skin_, at, lower.way, 1.37f * size, lower.at * size, 2).Blend(0.3f);
     const float lash = face_.isWoman ? 0.11f : 0.05f;
     clay_.Lid(lash_, at, upper.way, 1.45f * size, upper.at * size - 0.06f, upper.at * size - 0.06f + lash);
+    if (face_.isWoman) AddLashes(at, upper.way, 1.45f * size, upper.at * size);
+  }
+
+  // They reach beyond the outer corner.
+  void AddLashes(Vector3 eye, Vector3 way, float radius, float high) {
+    const Vector3 up = glm::normalize(way), aside = glm::normalize(glm::cross(up, Forward)),
+                  out = glm::cross(aside, up);
+    const float ring = std::sqrt(radius * radius - high * high);
+    const auto at = [&](float turn) {
+      return eye + up * high + (aside * std::sin(turn) + out * std::cos(turn)) * ring;
+    };
+    clay_.Limb(lash_, at(1.0f), at(1.35f) + aside * 0.45f + up * 0.3f, 0.09f, 0.02f);
   }
 
   void AddMouth() {
-    const float middle = shape_.mouth, smile = face_.smile, full = face_.isWoman ? 1.0f : 0.85f,
-                wide = face_.isWoman ? 2.4f : 2.5f;
+    const float middle = shape_.mouth, smile = face_.smile, open = face_.open,
+                full = face_.isWoman ? 1.0f : 0.85f, wide = face_.isWoman ? 2.4f : 2.5f;
     // They begin beyond the middle, or a crease would run down there.
     const Knots upper{{-0.5f, middle + 0.36f * full, -0.32f, 0.30f * full},
                       {0, middle + 0.28f * full, -0.32f, 0.30f * full},
                       {0.5f, middle + 0.36f * full, -0.32f, 0.30f * full},
                       {wide * 0.62f, middle + 0.18f * full + smile * 0.35f, -0.32f, 0.22f * full},
                       {wide, middle + smile, -0.24f, 0.06f}};
-    const Knots lower{{-wide * 0.45f, middle - 0.36f * full, -0.36f, 0.38f * full},
-                      {0, middle - 0.42f * full, -0.36f, 0.42f * full},
-                      {wide * 0.45f, middle - 0.36f * full + smile * 0.2f, -0.40f, 0.38f * full},
-                      {wide * 0.95f, middle + smile * 0.9f, -0.24f, 0.06f}};
+    const Knots lower{
+        {-wide * 0.45f, middle - 0.36f * full - open * 0.8f, -0.36f, 0.38f * full},
+        {0, middle - 0.42f * full - open, -0.36f, 0.42f * full},
+        {wide * 0.45f, middle - 0.36f * full + smile * 0.2f - open * 0.8f, -0.40f, 0.38f * full},
+        {wide * 0.95f, middle + smile * 0.9f, -0.24f, 0.06f}};
     clay_.Strip(skin_, upper, 0.3f);
     clay_.Strip(skin_, lower, 0.3f);
     const Vector2 half{wide * 0.55f, middle + smile * 0.32f}, corner{wide * 1.04f, middle + smile};
     Carve({{0, middle - 0.02f}, half, corner}, {0.10f, 0.10f, 0.10f}, 0.08f, 0.12f);
-    const Vector3 red = face_.isWoman ? Vector3(0.74f, 0.40f, 0.42f) : Vector3(0.84f, 0.62f, 0.58f);
+    const Vector3 red = face_.isWoman ? Vector3(0.72f, 0.37f, 0.43f) : Vector3(0.84f, 0.62f, 0.58f);
     PaintLip(upper, red * 0.86f);  // it leans out of the light
     PaintLip(lower, red);
+    if (open > 0) return AddTeeth(half, corner);
     clay_.Paint({.colour = face_.skin * Vector3(0.30f, 0.13f, 0.12f), .soft = 0.16f, .rough = 0.5f},
                 {{0, middle - 0.02f, 0, 0.05f}, {half.x, half.y, 0, 0.05f}, {corner.x, corner.y, 0, 0.03f}});
   }
 
+  // They lie deeper than the lips, and the upper one shades them.
+  void AddTeeth(Vector2 half, Vector2 corner) {
+    const float open = face_.open, smile = face_.smile, low = shape_.mouth - open * 0.5f;
+    Carve({{0, low}, {half.x, half.y - open * 0.3f}, corner}, {open * 0.5f, open * 0.4f, 0.08f}, 0.10f,
+          0.15f);
+    const auto paint = [&](Vector3 colour, float wide, float thick) {
+      clay_.Paint({.colour = colour, .soft = 0.15f, .rough = 0.3f},
+                  {{-wide * 0.25f, low, 0, thick},
+                   {wide * 0.25f, low + smile * 0.05f, 0, thick},
+                   {wide * 0.62f, low + open * 0.14f + smile * 0.36f, 0, thick * 0.75f},
+                   {wide, shape_.mouth + smile * 0.42f * wide, 0, 0.05f}});
+    };
+    paint(face_.skin * Vector3(0.26f, 0.09f, 0.08f), 2.35f, open * 0.5f + 0.07f);
+    paint({0.34f, 0.295f, 0.245f}, 2.0f, open * 0.5f - 0.07f);
+  }
+
   void PaintLip(Knots knots, Vector3 red) {
     for (Clay::Knot& knot : knots) knot.off = 0, knot.radius += 0.06f;
-    clay_.Paint({face_.skin * red, 0.16f}, knots);
+    clay_.Paint({.colour = face_.skin * red, .soft = 0.16f, .rough = 0.28f}, knots);
   }
 
   // A groove along the surface, on both sides.

@@ -6,6 +6,7 @@
 struct Face {
   Vector3 skin, eyes, hair;
   float smile = 0.12f;  // how far the mouth's corners are up
+  float open = 0;       // how far its lips part, so that teeth are seen
   bool isWoman = false;
   float jaw = 1, nose = 1, brow = 1;  // how strong they are
   float lids = 0.92f;                 // how far open the upper one is
