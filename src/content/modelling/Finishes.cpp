@@ -80,7 +80,8 @@ const Row Rows[] = {
 // clang-format on
 static_assert(std::size(Rows) == static_cast<size_t>(Finish::Count));
 
-constexpr Colour Earth{1.8f, 0.45f, 1.2f};  // more than turf has of each
+// More of each than turf has, or clean concrete.
+constexpr Colour Earth{1.8f, 0.45f, 1.2f}, Grime{-0.42f, -0.45f, -0.5f};
 
 Shared<Material> Make(const Row& row) {
   const auto material = Shared<Material>::Make("Modelled", nullptr, row.light);
@@ -97,6 +98,7 @@ Shared<Material> Make(const Row& row) {
   material->Set("_Glow", row.glow);
   material->Set("_Varied", row.isVaried ? 1.0f : 0.0f);
   if (row.finish == Finish::Turf) material->Set("_Earth", Earth), material->Set("_Sway", 0.14f);
+  if (row.finish == Finish::Concrete) material->Set("_Earth", Grime);
   if (row.finish == Finish::Grass) material->Set("_Sway", 0.12f);
   return material;
 }

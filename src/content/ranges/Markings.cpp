@@ -34,6 +34,20 @@ std::vector<Vector2> Smooth(std::span<const Vector2> way, float apart) {
   return points;
 }
 
+// To the right of a way, at one of its points.
+Vector2 Across(std::span<const Vector2> way, size_t at) {
+  const Vector2 along = glm::normalize(way[std::min(at + 1, way.size() - 1)] - way[at > 0 ? at - 1 : 0]);
+  return {along.y, -along.x};
+}
+
+// How much of old paint is still there. From afar, small flakes become one tone.
+float LeftOf(Vector2 point, float step) {
+  const float flakes = Terrain::Patches(point.x, point.y, 5, 5),
+              years = Terrain::Patches(point.x, point.y, 0.4f, 0.4f);
+  const float sharp = 18 / (1 + 8 * step);
+  return 0.12f + 0.8f * SmoothStep(0, 1, 0.62f + sharp * (flakes - 0.5f) + 2.4f * (years - 0.5f));
+}
+
 }  // namespace
 
 Mesh::Vertex Markings::At(Vector2 point, Colour colour, float part) const {
@@ -41,24 +55,31 @@ Mesh::Vertex Markings::At(Vector2 point, Colour colour, float part) const {
       {point.x, height_, point.y}, Up, {}, tintOfGround_(point.x, point.y) * Lerp(Colour{}, colour, part)};
 }
 
+// Its edges fade over a pixel, which leaves the colour as much room as before.
+std::array<Markings::Spot, 4> Markings::Faded(float wide, float pixel, float soft) {
+  const float half = wide / 2, fading = std::clamp(0.5f * pixel, soft, 0.04f + 3 * half),
+              outer = half + fading, inner = std::abs(half - fading), part = wide / (outer + inner);
+  return {{{-outer, 0}, {-inner, part}, {inner, part}, {outer, 0}}};
+}
+
+void Markings::Weave(std::uint32_t first, std::uint32_t columns) {
+  for (std::uint32_t i = first; i + columns < ground_.vertices.size(); ++i) {
+    if ((i - first) % columns == columns - 1) continue;
+    ground_.triangles.insert(ground_.triangles.end(),
+                             {i, i + columns, i + 1, i + 1, i + columns, i + columns + 1});
+  }
+}
+
 void Markings::Line(std::span<const Vector2> way, float wide, Colour colour, float soft) {
   height_ -= Lower;
   const auto first = static_cast<std::uint32_t>(ground_.vertices.size());
   for (size_t i = 0; i < way.size(); ++i) {
-    const Vector2 along = glm::normalize(way[std::min(i + 1, way.size() - 1)] - way[i > 0 ? i - 1 : 0]),
-                  across(along.y, -along.x);
-    // Its edges fade over a pixel, which leaves the colour as much room as before.
-    const float half = wide / 2,
-                fading = std::clamp(0.5f * PixelAt(way[i] - player_, across), soft, 0.04f + 3 * half),
-                outer = half + fading, inner = std::abs(half - fading), part = wide / (outer + inner);
-    for (const auto& [aside, of] : {std::pair(-outer, 0.0f), {-inner, part}, {inner, part}, {outer, 0.0f}}) {
-      ground_.vertices.push_back(At(way[i] + across * aside, colour, of));
+    const Vector2 across = Across(way, i);
+    for (const auto& [aside, part] : Faded(wide, PixelAt(way[i] - player_, across), soft)) {
+      ground_.vertices.push_back(At(way[i] + across * aside, colour, part));
     }
   }
-  for (std::uint32_t i = first; i + 4 < ground_.vertices.size(); ++i) {
-    if ((i - first) % 4 == 3) continue;
-    ground_.triangles.insert(ground_.triangles.end(), {i, i + 4, i + 1, i + 1, i + 4, i + 5});
-  }
+  Weave(first, 4);
 }
 
 void Markings::Line(Vector2 from, Vector2 to, float wide, Colour colour) {
@@ -66,26 +87,49 @@ void Markings::Line(Vector2 from, Vector2 to, float wide, Colour colour) {
   Line(Smooth(std::array{from, to}, Apart), wide, colour);
 }
 
-void Markings::Joint(Vector2 from, Vector2 to, float wide, Colour colour) {
-  constexpr float Unbroken = 2;  // pixels, where few are drawn and none are smoothed
+void Markings::Paint(Vector2 from, Vector2 to, float wide, Colour colour) {
   height_ -= Lower;
+  const auto first = static_cast<std::uint32_t>(ground_.vertices.size());
   const Vector2 along = glm::normalize(to - from), across(along.y, -along.x);
-  auto next = static_cast<std::uint32_t>(ground_.vertices.size());
-  for (const Vector2& point : Smooth(std::array{from, to}, 2)) {
-    const float drawn = std::max(wide, Unbroken * PixelAt(point - player_, across));
-    for (const float side : {-0.5f, 0.5f})
-      ground_.vertices.push_back(At(point + across * (side * drawn), colour, wide / drawn));
-    if (point == to) break;
-    ground_.triangles.insert(ground_.triangles.end(),
-                             {next, next + 2, next + 1, next + 1, next + 2, next + 3});
-    next += 2;
+  const float length = glm::distance(from, to);
+  for (float done = 0, step = 0;; done = std::min(done + step, length)) {
+    const Vector2 middle = from + along * done, away = middle - player_;
+    step = std::max(0.15f, 0.005f * glm::dot(away, away));  // from afar, the ground is seen shortened
+    for (const Spot& spot : Faded(wide, PixelAt(away, across), 0)) {
+      const Vector2 point = middle + across * spot.aside;
+      ground_.vertices.push_back(At(point, colour, spot.part * LeftOf(point, step)));
+    }
+    if (done >= length) break;
   }
+  Weave(first, 4);
+}
+
+void Markings::Joint(Vector2 from, Vector2 to, float wide, Colour colour) {
+  height_ -= Lower;
+  AddThin(Smooth(std::array{from, to}, 2), wide, colour);
+}
+
+void Markings::Cracks(std::span<const std::vector<Vector2>> ways, float wide, Colour colour) {
+  height_ -= Lower;
+  for (const std::vector<Vector2>& way : ways) AddThin(way, wide, colour);
+}
+
+void Markings::AddThin(std::span<const Vector2> way, float wide, Colour colour) {
+  constexpr float Unbroken = 2;  // pixels, where few are drawn and none are smoothed
+  const auto first = static_cast<std::uint32_t>(ground_.vertices.size());
+  for (size_t i = 0; i < way.size(); ++i) {
+    const Vector2 across = Across(way, i);
+    const float drawn = std::max(wide, Unbroken * PixelAt(way[i] - player_, across));
+    for (const float side : {-0.5f, 0.5f})
+      ground_.vertices.push_back(At(way[i] + across * (side * drawn), colour, wide / drawn));
+  }
+  Weave(first, 2);
 }
 
 void Markings::Tyres(std::span<const Vector2> way) {
   constexpr float Apart = 1.7f, Wide = 0.24f, Soft = 0.07f;
   constexpr Colour Rubber{0.5f, 0.5f, 0.52f};
-  const std::vector<Vector2> middle = Smooth(way, 0.8f);
+  const std::vector<Vector2> middle = Smooth(way, 1.2f);
   for (const float side : {-Apart / 2, Apart / 2}) {
     std::vector<Vector2> track;
     for (size_t i = 0; i + 1 < middle.size(); ++i) {

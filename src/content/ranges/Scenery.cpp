@@ -38,43 +38,68 @@ float FieldsAt(float x, float z) {
   return std::min(5.0f, away * away * 0.004f) * (0.6f + 0.8f * Terrain::Patches(x, z, 0.06f, 0.06f));
 }
 
-// The colours of pavement at the corners of its squares, and what is seen between them.
+// The colours of pavement at the corners of its net, and what is seen between them.
 class Stains {
  public:
-  static constexpr float Square = 0.75f;
-
-  Stains(const Ground& ground, const std::vector<float>& across, const std::vector<float>& away)
-      : left_(across.front()), columns_(across.size()) {
+  Stains(const Terrain::TintAt& tintAt, const std::vector<float>& across, const std::vector<float>& away)
+      : across_(across), away_(away) {
     for (const float z : away) {
-      for (const float x : across) {
-        const float stains = 0.5f + 0.62f * Terrain::Patches(x, z, 0.3f, 0.2f);
-        shades_.push_back(ShadeBeside(ground, x, z) * stains);
-      }
+      for (const float x : across) tints_.push_back(tintAt(x, z));
     }
   }
 
   Colour At(float x, float z) const {
-    const float right = (x - left_) / Square, up = (z - Start) / Square;
-    const auto last = static_cast<float>(columns_ - 2),
-               top = static_cast<float>(shades_.size() / columns_ - 2);
-    const float column = std::clamp(std::floor(right), 0.0f, last),
-                row = std::clamp(std::floor(up), 0.0f, top);
-    const auto at = static_cast<size_t>(row) * columns_ + static_cast<size_t>(column);
-    const float low = Lerp(shades_[at], shades_[at + 1], right - column),
-                high = Lerp(shades_[at + columns_], shades_[at + columns_ + 1], right - column);
-    return Times({}, Lerp(low, high, up - row));
+    const auto [column, right] = Between(across_, x);
+    const auto [row, up] = Between(away_, z);
+    const size_t at = row * across_.size() + column, above = at + across_.size();
+    return Lerp(Lerp(tints_[at], tints_[at + 1], right), Lerp(tints_[above], tints_[above + 1], right), up);
   }
 
  private:
-  float left_;
-  size_t columns_;
-  std::vector<float> shades_;
+  // The last line before it, and how far it is from there to the next one.
+  static std::pair<size_t, float> Between(const std::vector<float>& lines, float at) {
+    const auto next = std::upper_bound(lines.begin() + 1, lines.end() - 1, at);
+    return {static_cast<size_t>(next - lines.begin()) - 1, (at - next[-1]) / (next[0] - next[-1])};
+  }
+
+  std::vector<float> across_, away_;
+  std::vector<Colour> tints_;
 };
 
-Terrain::TintAt AddPavement(Joinery& setting, const Ground& ground, Finish finish, float half) {
-  const std::vector<float> across = Lines(-half, half, Stains::Square),
-                           away = Lines(Start, End, Stains::Square);
-  const Terrain::TintAt tint = [stains = Stains(ground, across, away)](float x, float z) {
+float StainsAt(float x, float z) { return 0.5f + 0.62f * Terrain::Patches(x, z, 0.3f, 0.2f); }
+
+// Slabs were cast one after the other: each has a tone of its own up to its joints, where dirt gathers.
+Colour TintOfSlabs(const Ground& ground, float x, float z) {
+  constexpr float Slab = YardMarks::Slab, FirstAcross = YardMarks::FirstAcross,
+                  FirstAway = YardMarks::FirstAway;
+  const float column = std::floor((x - FirstAcross) / Slab), row = std::floor((z - FirstAway) / Slab);
+  Dice dice(static_cast<unsigned>(column * 31 + row * 57 + 1000));
+  dice.Next();
+  const float tone = 0.84f + 0.3f * dice.Next(), warm = 0.05f * (dice.Next() - 0.3f), old = dice.Next();
+  const float fromJoint = std::min(std::abs(x - YardMarks::NextJoint(x, FirstAcross)),
+                                   std::abs(z - YardMarks::NextJoint(z, FirstAway))),
+              fromThing = ground.NearestTo(x, z);
+  const float grime =
+      0.3f + 0.14f * old + 0.14f * std::exp(-fromJoint / 0.3f) + 0.2f * std::exp(-fromThing / 0.7f);
+  const float shade = tone * ShadeBeside(ground, x, z) * StainsAt(x, z);
+  return {shade * (1 + warm), shade, shade * (1 - warm), 1 - grime};
+}
+
+// Close to each other beside joints.
+std::vector<float> LinesOfSlabs(float from, float to, float first) {
+  std::vector<float> lines{from};
+  for (float joint = first - 2 * YardMarks::Slab; joint < to; joint += YardMarks::Slab) {
+    for (const float at : {0.01f, 0.5f, 1.75f, 3.25f, 4.5f, 4.99f}) {
+      if (joint + at > from && joint + at < to) lines.push_back(joint + at);
+    }
+  }
+  lines.push_back(to);
+  return lines;
+}
+
+Terrain::TintAt AddPavement(Joinery& setting, Finish finish, const std::vector<float>& across,
+                            const std::vector<float>& away, const Terrain::TintAt& tintAt) {
+  const Terrain::TintAt tint = [stains = Stains(tintAt, across, away)](float x, float z) {
     return stains.At(x, z);
   };
   Terrain::Add(
@@ -121,6 +146,24 @@ void AddTufts(Joinery& setting, const Ground& ground, const Terrain::HeightAt& h
   }
 }
 
+// In the joints of a pavement: low, so that they hide nothing.
+void AddWeeds(Joinery& setting, const Ground& ground) {
+  constexpr int Places = 55, AtOnce = 2;
+  Dice dice(29);
+  for (int i = 0; i < Places; ++i) {
+    float x = Lerp(-Wide, Wide, dice.Next()), z = Lerp(0, End, dice.Next() * dice.Next());
+    const bool runsAway = i % 2;
+    float& across = runsAway ? x : z;
+    across = YardMarks::NextJoint(across, runsAway ? YardMarks::FirstAcross : YardMarks::FirstAway);
+    for (int tuft = 0; tuft < AtOnce; ++tuft) {
+      const float tall = 0.04f + 0.08f * dice.Next(), along = 0.5f * (dice.Next() - 0.5f);
+      const Vector3 foot(runsAway ? x : x + along, Kerb, runsAway ? z + along : z);
+      if (ground.NearestTo(foot.x, foot.z) > 0.05f)
+        Terrain::AddTuft(setting.Of(Finish::Grass), dice, foot, tall);
+    }
+  }
+}
+
 void AddYard(const Ref<SceneObject>& place, int pack) {
   const Grounds::Range& range = Grounds::Of(pack);
   const float paved = pack == RangePack::Allied ? 3.4f : Wide;
@@ -133,16 +176,23 @@ void AddYard(const Ref<SceneObject>& place, int pack) {
   things.Show(place);
   Joinery earth;
   if (pack == RangePack::Allied) {
-    AddPavement(earth, range.ground, Finish::Cobbles, paved);
+    constexpr float Apart = 0.75f;
+    AddPavement(
+        earth, Finish::Cobbles, Lines(-paved, paved, Apart), Lines(Start, End, Apart),
+        [&](float x, float z) { return Times({}, ShadeBeside(range.ground, x, z) * StainsAt(x, z)); });
   } else {
     const auto marks = NewObject("Marks", place)->Add<YardMarks>();
     marks->height = Kerb;
-    marks->tintOfGround = AddPavement(earth, range.ground, Finish::Concrete, paved);
+    marks->tintOfGround =
+        AddPavement(earth, Finish::Concrete, LinesOfSlabs(-paved, paved, YardMarks::FirstAcross),
+                    LinesOfSlabs(Start, End, YardMarks::FirstAway),
+                    [&](float x, float z) { return TintOfSlabs(range.ground, x, z); });
     marks->PaintFor(Zero);
+    AddWeeds(earth, range.ground);
   }
   AddTurf(earth, range.ground, heightAt, paved);
   AddGroundCollider(place, earth.Of(Finish::Turf));
-  AddTufts(earth, range.ground, heightAt, paved, 700);
+  AddTufts(earth, range.ground, heightAt, paved, pack == RangePack::Allied ? 700 : 520);
   ShowFlat(earth, place);
   Things::AddLitRooms(place, range.ground);
   Things::AddFlags(place, range.ground);

@@ -7,6 +7,10 @@
 
 class YardMarks final : public Component {
  public:
+  // Joints lie between slabs, in metres.
+  static constexpr float Slab = 5, FirstAcross = -20, FirstAway = 1;
+  static float NextJoint(float at, float first) { return first + Slab * std::round((at - first) / Slab); }
+
   float height = 0;  // of the pavement, in metres
   Terrain::TintAt tintOfGround;
 
