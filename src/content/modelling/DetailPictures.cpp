@@ -198,13 +198,31 @@ Spot Bags(float u, float v) {
   return {round * 7 + weave * 0.3f, 0.1f + round * (0.42f + 0.22f * shift) + 0.12f * weave, 0.6f};
 }
 
-// Folded steel with rust running down from scratches.
+// Folded steel, dented, with faded paint and rust, which begins near the edges of a container.
 Spot Sheet(float u, float v) {
-  const float fold = Clamp01(Zigzag(u * 12) * 2.4f - 0.7f);
-  const float rust =
-      SmoothStep(0, 1, (Clouds(u, v, 7, 3, 5) - 0.60f) * 7) * (0.5f + 0.5f * Noise(u, v, 40, 3));
-  return {fold * 3, 0.72f + 0.12f * (Clouds(u, v, 4, 4, 4) - 0.5f) - 0.14f * (1 - fold) - 0.5f * rust,
+  const float fold = Clamp01(Zigzag(u * 12) * 2.4f - 0.7f), faded = Clouds(u, v, 4, 4, 4) - 0.5f;
+  const float edges = std::max(SmoothStep(1, 0, std::abs(v - 0.82f) / 0.09f), SmoothStep(1, 0, v / 0.08f));
+  const float old = Clouds(u, v, 17, 19, 6) + 0.4f * (Clouds(u, v, 3, 2, 3) - 0.5f) + 0.16f * edges;
+  const float rust = SmoothStep(0, 1, (old + 0.04f * fold - 0.76f) * 12);
+  const float dent = SmoothStep(0, 1, (Clouds(u, v, 3, 5, 2) - 0.55f) * 4);
+  return {fold * 3 - dent * 5 - rust * 0.4f, 0.87f + 0.3f * faded - 0.12f * (1 - fold) - 0.75f * rust,
           0.4f + 0.5f * rust};
+}
+
+// Rain takes rust along, farther in some places than in others.
+void AddRuns(std::vector<Spot>& rows, int side) {
+  for (int x = 0; x < side; ++x) {
+    const float u = static_cast<float>(x) / static_cast<float>(side);
+    const float stays = 1 - 0.012f / (0.2f + 1.6f * Noise(u, 0.5f, 110, 1));
+    const float colours = 0.2f + 0.6f * Noise(u, 0.3f, 170, 1);
+    float run = 0;
+    for (int y = 2 * side - 1; y >= 0; --y) {  // twice, since what runs out below comes in above
+      Spot& spot = rows[static_cast<size_t>((y & (side - 1)) * side + x)];
+      const float rust = Clamp01(2 * spot.roughness - 0.8f);
+      run = std::max(rust, run * stays);
+      if (y < side) spot.shade -= colours * (run - rust);
+    }
+  }
 }
 
 // Painted steel with two hoops and both rims, where rust begins.
@@ -265,7 +283,7 @@ Recipe RecipeOf(Detail detail) {
     case Detail::Bricks:    return {512, 0.8f, 0.57f, Bricks};
     case Detail::Tiles:     return {512, 0.5f, 0.60f, Tiles};
     case Detail::Bags:      return {256, 0.5f, 0.50f, Bags};
-    case Detail::Sheet:     return {512, 0.5f, 0.59f, Sheet};
+    case Detail::Sheet:     return {512, 0.5f, 0.71f, Sheet, AddRuns};
     case Detail::Barrel:    return {256, 0.5f, 0.89f, Barrel};
     case Detail::Slats:     return {128, 0.5f, 0.70f, Slats};
     case Detail::Hide:      return {512, 0.7f, 0.41f, Hide};

@@ -1,23 +1,32 @@
 #include "content/ranges/Props.h"
 
 #include <algorithm>
+#include <array>
 #include <glm/gtc/constants.hpp>
 #include <initializer_list>
+#include <span>
 #include <tuple>
+
+#include "content/places/Dice.h"
+#include "engine/math/Numbers.h"
 
 namespace {
 
 constexpr float H = 0.5f;
 
 // Flat, its corners clockwise as seen from the front.
-void AddFace(Mesh& mesh, std::initializer_list<Vector3> corners, float shade = 1) {
+void AddFace(Mesh& mesh, std::span<const Vector3> corners, float shade = 1) {
   const auto first = static_cast<std::uint32_t>(mesh.vertices.size());
-  const Vector3 a = corners.begin()[0], b = corners.begin()[1], c = corners.begin()[2];
+  const Vector3 a = corners[0], b = corners[1], c = corners[2];
   const Vector3 normal = glm::normalize(glm::cross(b - a, c - a));
   for (const Vector3& corner : corners) mesh.vertices.push_back({corner, normal, {}, {shade, shade, shade}});
   for (std::uint32_t i = first + 2; i < first + corners.size(); ++i) {
     mesh.triangles.insert(mesh.triangles.end(), {first, i - 1, i});
   }
+}
+
+void AddFace(Mesh& mesh, std::initializer_list<Vector3> corners, float shade = 1) {
+  AddFace(mesh, std::span(corners.begin(), corners.size()), shade);
 }
 
 // Builds along x what may run along z.
@@ -28,6 +37,28 @@ void AlongLongerSide(Joinery& setting, Finish finish, Vector3 middle, Vector3 si
   Mesh mesh;
   build(mesh, size / 2.0f);
   setting.Add(finish, mesh, middle, One, runsAway ? AroundAxis(Up, 90) : NoTurn);
+}
+
+// Along it and up, in parts of half its size; on either side.
+Vector3 OnBarrier(Vector2 place, float side, float before = 0) {
+  return {place.x * side, place.y, (0.52f + before - 0.09f * place.y) * side};
+}
+
+// A ragged patch without paint.
+void AddScrape(Mesh& mesh, Dice& dice, Vector3 half, Vector2 middle, float side) {
+  constexpr size_t Corners = 8;
+  constexpr float Before = 0.03f;
+  const float wide = 0.03f + 0.17f * dice.Next() * dice.Next(), tall = 0.03f + 0.07f * dice.Next();
+  std::array<Vector3, Corners + 2> corners;  // begins in the middle, and goes all the way around it
+  corners[0] = half * OnBarrier(middle, side, Before);
+  for (size_t i = 1; i <= Corners; ++i) {
+    const float angle = glm::two_pi<float>() * static_cast<float>(i) / Corners,
+                far = 0.3f + 0.7f * dice.Next();
+    const Vector2 way(wide * std::cos(angle), tall * std::sin(angle));
+    corners[i] = half * OnBarrier(middle + far * way, side, Before);
+  }
+  corners.back() = corners[1];
+  AddFace(mesh, corners);
 }
 
 struct Ring {
@@ -104,7 +135,11 @@ void Props::Framed(Joinery& setting, const Frame& frame, Vector3 middle, Vector3
               shade);
     };
     const float left = frame.wide - x, right = x - frame.wide;
-    addFace(sides, {-x, -y}, {x, y}, front + frame.thick, frame.shadeWithin);
+    const Vector2 piece(2 * x / static_cast<float>(frame.columns), 2 * y / static_cast<float>(frame.rows));
+    for (int i = 0; i < frame.columns * frame.rows; ++i) {
+      const Vector2 low = Vector2(i % frame.columns, i / frame.columns) * piece - Vector2(x, y);
+      addFace(sides, low, low + piece, front + frame.thick, frame.shadeWithin);
+    }
     addFace(sides, {left, -y}, {right, frame.wide - y}, front, frame.shade);
     addFace(sides, {left, y - frame.wide}, {right, y}, front, frame.shade);
     addFace(posts, {-x, -y}, {left, y}, front, frame.shade);
@@ -134,15 +169,13 @@ void Props::Barrier(Joinery& setting, Finish finish, Vector3 middle, Vector3 siz
 }
 
 void Props::BarrierStripes(Joinery& setting, Vector3 middle, Vector3 size) {
-  constexpr int Count = 8;
+  constexpr int Count = 8, Scrapes = 6;
   constexpr float Low = 0.22f, High = 0.8f;
   for (const int first : {0, 1}) {
     const Finish finish = first == 0 ? Finish::RedBoard : Finish::Board;
     AlongLongerSide(setting, finish, middle, size, [first](Mesh& mesh, Vector3 half) {
       const auto add = [&](float from, float to, float side) {
-        const auto at = [&](float along, float high) {
-          return Vector3(along * side, high, (0.52f - 0.09f * high) * side) * half;
-        };
+        const auto at = [&](float along, float high) { return half * OnBarrier({along, high}, side); };
         AddFace(mesh, {at(to, Low), at(to, High), at(from, High), at(from, Low)}, 0.8f);
       };
       for (int i = first; i < Count; i += 2) {
@@ -151,6 +184,14 @@ void Props::BarrierStripes(Joinery& setting, Vector3 middle, Vector3 size) {
       }
     });
   }
+  // Where lorries have scraped along, concrete shows again.
+  Dice dice(static_cast<unsigned>(Truncate(middle.x * 310 + middle.z * 10) + 10000));
+  AlongLongerSide(setting, Finish::Concrete, middle, size, [&](Mesh& mesh, Vector3 half) {
+    for (int i = 0; i < Scrapes; ++i) {
+      const float along = 1.6f * dice.Next() - 0.8f, high = Lerp(Low, High, dice.Next());
+      for (const float side : {-1.0f, 1.0f}) AddScrape(mesh, dice, half, {along, high}, side);
+    }
+  });
 }
 
 void Props::Barrel(Joinery& setting, Finish finish, Vector3 middle, Vector3 size) {

@@ -10,6 +10,7 @@ struct Frame {
   Finish finish, posts;
   float wide, thick;
   float shade, shadeWithin;
+  int columns, rows;  // of boards or sheets within the frame
 };
 void Framed(Joinery& setting, const Frame& frame, Vector3 middle, Vector3 size);
 void Barrier(Joinery& setting, Finish finish, Vector3 middle, Vector3 size);

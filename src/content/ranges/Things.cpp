@@ -4,6 +4,7 @@
 
 #include "content/places/Daylight.h"
 #include "content/places/Dice.h"
+#include "content/places/Terrain.h"
 #include "content/ranges/Banner.h"
 #include "content/ranges/Lamps.h"
 #include "content/ranges/Props.h"
@@ -40,8 +41,11 @@ const char* SurfaceOf(Finish finish) {
 void Letter(Joinery& setting, const Ground::Thing& container, int number) {
   const Vector3 corner(container.high.x, container.high.y, container.low.z);
   const float apart = 0.0002f * std::max(0.0f, corner.z - 60);  // far away, the sheet would show through it
+  Mesh& paint = setting.Of(Finish::WhitePaint);
+  const size_t before = paint.vertices.size();
   setting.Text(Finish::WhitePaint, std::to_string(number), corner + Vector3(-1.1f, -0.7f, 0.02f - apart),
                0.7f);
+  for (size_t i = before; i < paint.vertices.size(); ++i) paint.vertices[i].colour = {0.7f, 0.68f, 0.64f};
 }
 
 // No two of what was made by the dozen have aged alike.
@@ -50,6 +54,32 @@ void Age(Mesh& mesh, size_t from, Dice& dice) {
   for (size_t i = from; i < mesh.vertices.size(); ++i) {
     Colour& colour = mesh.vertices[i].colour;
     colour = colour * Colour{bright * (1 + warm), bright, bright * (1 - warm), 1};
+  }
+}
+
+// Nor have the boards of a crate, each of which has four corners of its own.
+void AgeBoards(Mesh& mesh, size_t from) {
+  Dice dice(static_cast<unsigned>(from));
+  for (size_t i = from; i + 3 < mesh.vertices.size(); i += 4) {
+    const float bright = 0.72f + 0.5f * dice.Next(), grey = 0.16f * dice.Next();
+    for (size_t corner = i; corner < i + 4; ++corner) {
+      Colour& colour = mesh.vertices[corner].colour;
+      colour = colour * Colour{bright * (1 - grey), bright, bright * (1 + grey), 1};
+    }
+  }
+}
+
+// What splashes up at the feet of a container, and runs down from its roof.
+void Soil(Mesh& mesh, size_t from, const Ground::Thing& container) {
+  constexpr Vector3 Dirt{0.5f, 0.43f, 0.35f};
+  for (size_t i = from; i < mesh.vertices.size(); ++i) {
+    auto& [point, normal, _, colour] = mesh.vertices[i];
+    if (normal.y > 0.5f) continue;
+    const float runs = Terrain::Patches(point.x + point.z, 0, 1.7f, 1),
+                below = std::exp((container.low.y - point.y) / 0.45f),
+                above = std::exp((point.y - container.high.y) / 0.5f);
+    const Vector3 left = Lerp(One, Dirt, Clamp01(1.5f * runs * (0.9f * below + 0.6f * above)));
+    colour = colour * Colour{left.x, left.y, left.z, 1};
   }
 }
 
@@ -93,11 +123,13 @@ void Things::Draw(Joinery& setting, const Ground& ground) {
         setting.Box(thing.finish, middle, size, 0, thing.round);
         break;
       case Ground::Shape::Crate:
-        Props::Framed(setting, {thing.finish, Finish::Post, 0.1f, 0.022f, 1, 0.72f}, middle, size);
+        Props::Framed(setting, {thing.finish, Finish::Post, 0.1f, 0.022f, 1, 0.72f, 1, 3}, middle, size);
+        AgeBoards(mesh, before);
         Age(mesh, before, dice);
         break;
       case Ground::Shape::Container:
-        Props::Framed(setting, {thing.finish, thing.finish, 0.15f, 0.03f, 0.8f, 1}, middle, size);
+        Props::Framed(setting, {thing.finish, thing.finish, 0.15f, 0.03f, 0.8f, 1, 2, 3}, middle, size);
+        Soil(mesh, before, thing);
         Letter(setting, thing, container += 17);
         Age(mesh, before, dice);
         break;
@@ -144,6 +176,9 @@ void Things::Draw(Joinery& setting, const Ground& ground) {
       case Ground::Shape::Unseen:
       case Ground::Shape::Object:
         break;
+    }
+    if (thing.finish == Finish::Concrete) {
+      for (size_t i = before; i < mesh.vertices.size(); ++i) mesh.vertices[i].colour.a = 0.57f;  // soiled
     }
   }
   // Everything is darker where it meets the ground.
