@@ -10,7 +10,6 @@
 #include "engine/resources/Resources.h"
 #include "range/targets/ChristmasHat.h"
 #include "range/targets/DestructableHandler.h"
-#include "range/targets/LeaningFigure.h"
 #include "state/RangePack.h"
 
 using Bodies::Kind, Bodies::Part;
@@ -128,9 +127,6 @@ Ref<SceneObject> BuildPerson(Kind kind, TargetType type, std::span<const Area> s
   MakeOwn(stand, head, {-9, 151, 9, 177, -9, 13}, Role::Head);
   Lifter::AddTo(stand.root);
   Lifter::AddStruts(figure);
-  stand.body->Parent()->Add<LeaningFigure>()->seen = {figure};
-  stand.handler->labelPlace = NewObject("Label", figure);
-  stand.handler->labelPlace->SetLocalPosition(stand.body->Find("Indicator_Transform")->LocalPosition());
   TargetClips::AddToPerson(stand.root);
   return stand.root;
 }
@@ -146,7 +142,6 @@ Ref<SceneObject> BuildGunman(int pack, TargetType type) {
   const auto armour = NewObject("BodyArmour", body);
   Sculptures::ShowSteelPlate(armour);
   armour->SetActive(false);
-  root->GetBelow<LeaningFigure>()->seen.push_back(armour);
   return root;
 }
 

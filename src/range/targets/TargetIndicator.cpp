@@ -59,8 +59,7 @@ void TargetIndicator::ColourIndicator(Colour colour) {
 
 // From the second frame on: in the first one, the target has yet to lie down to rise.
 Routine TargetIndicator::UpdateIndicator() {
-  const Ref<SceneObject> point =
-      labelPlace ? labelPlace : object->Find("TargetStrut/Target/Indicator_Transform");
+  const Ref<SceneObject> point = object->Find("TargetStrut/Target/Indicator_Transform");
   for (co_await NextFrame(); isReady && indicator_ && point; co_await NextFrame()) {
     indicator_->object->SetActive(true);
     ShowIndicatorOverPosition(point->Position());

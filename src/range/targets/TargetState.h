@@ -27,7 +27,6 @@ class TargetState : public Component {
   Shared<Sound> popupSound, popdownSound;
   Ref<SceneObject> targetCentre;  // from which the distance of a hit is measured
   Ref<BoxCollider> mainCollider;  // through which heads and limbs score; that of "TargetStrut/Target" if none
-  Ref<SceneObject> labelPlace;    // "TargetStrut/Target/Indicator_Transform" if none
   std::vector<Ref<SceneObject>> nomTargetDisplay;
   Ref<Trolley> trolley;  // for those that move
 

@@ -3,11 +3,25 @@
 #include <algorithm>
 
 #include "engine/object/SceneObject.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
 #include "range/RangeState.h"
-#include "range/targets/Solids.h"
 #include "range/targets/TargetHandler.h"
 #include "state/GameFlow.h"
 #include "state/PlayerSettings.h"
+
+namespace {
+
+// Metres from there to the next thing on the range that stands in the way, but not the ground that rises.
+float RoomFrom(Vector3 place, Vector3 way, float most) {
+  for (const RayHit& hit : Physics::CastAll({place, way}, most)) {
+    const bool stands = hit.collider->object->Tag().starts_with("Impact_") && std::abs(hit.normal.y) < 0.5f;
+    if (stands) return hit.distance;
+  }
+  return most;
+}
+
+}  // namespace
 
 void Trolley::LayRails(Vector3 start, Vector3 way) {
   constexpr float Half = 0.42f;  // of the trolley, and a buffer
@@ -28,8 +42,8 @@ void Trolley::LayRails(Vector3 start, Vector3 way) {
   for (const auto& [track, ends] : rails) {
     const float beside = track->LocalPosition().z;
     const auto turn = [&](float at) { return ground->ToWorld({at, Radius, beside}); };
-    const float begin = -Solids::RoomFrom(turn(0), -along, Half - from),
-                end = length + Solids::RoomFrom(turn(length), along, Half + to);
+    const float begin = -RoomFrom(turn(0), -along, Half - from),
+                end = length + RoomFrom(turn(length), along, Half + to);
     track->SetLocalPosition({(begin + end) / 2, 0, beside});
     track->SetLocalScale({end - begin, high, 1});
     ends[0]->SetLocalPosition({begin, 0, beside});
