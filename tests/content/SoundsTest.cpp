@@ -112,6 +112,24 @@ TEST_F(SoundsTest, SoundsThatTheGameAsksForOnTheWayAreThere) {
   }
 }
 
+// Signs show a number each second, and take a moment to come in.
+TEST_F(SoundsTest, CountdownsAreInStepWithTheirSigns) {
+  for (const char* const path :
+       {"Audio/Radio_CountDown1", "Audio/Radio_CountDown2", "Audio/Radio_CountDown3"}) {
+    std::vector<float> samples = SamplesOf(*Resources::Load<Sound>(path));
+    EXPECT_LT(samples.size(), 4 * Tape::SamplesPerSecond) << "the run has begun";
+    samples.resize(4 * Tape::SamplesPerSecond);
+    const auto loudness = [&](int from, int to) {  // hundredths of a second
+      constexpr int Step = Tape::SamplesPerSecond / 100;
+      return Tape::Loudness(std::span(samples).subspan(from * Step, (to - from) * Step));
+    };
+    for (int sign = 0; sign < 400; sign += 100) {
+      EXPECT_GT(loudness(sign + 15, sign + 35), -20) << path << " at " << sign;
+      EXPECT_LT(loudness(sign + 75, sign + 100), -30) << path << " at " << sign;
+    }
+  }
+}
+
 TEST_F(SoundsTest, EveryWeaponHasAShotThatFitsIt) {
   for (const Row<Weapon>& weapon : WeaponTables::WEAPONS) {
     const Shared<Sound> shot = Shot(weapon->shortNameOfItem);

@@ -2,6 +2,7 @@
 
 #include <flite/flite.h>
 
+#include <algorithm>
 #include <mutex>
 
 #include "content/sounds/Struck.h"
@@ -88,15 +89,27 @@ std::vector<std::int16_t> SayOnce(const std::string& words, Speaker speaker, int
   return sound.Finish(-15);
 }
 
+// People hear a word where its vowel begins, and that is when the sign has come in.
+Spoken WithSign(Spoken word) {
+  constexpr float ComesIn = 0.2f;  // seconds
+  int loudest = 0;
+  for (const short sample : word.samples) loudest = std::max(loudest, std::abs(sample));
+  const auto isVowel = [=](short sample) { return std::abs(sample) * 5 > loudest; };
+  const auto begin = word.samples.begin(), vowel = std::ranges::find_if(word.samples, isVowel);
+  const auto before = Truncate(ComesIn * static_cast<float>(word.rate));
+  if (vowel - begin > before) word.samples.erase(begin, vowel - before);
+  return word;
+}
+
 std::vector<std::int16_t> CountOnce(const std::vector<std::string>& words, int take) {
-  std::vector<Spoken> spoken;
-  for (const std::string& word : words) spoken.push_back(Speak(word, Speaker::Watch, take));
-  const auto last = static_cast<float>(words.size() - 1);
-  const float end = last + spoken.back().Length();
-  Tape sound(Key + end + Tail, words.back(), take);
-  float second = 0;
-  for (const Spoken& word : spoken) sound.Copy(word.samples, word.rate, Key + second++);
-  OverRadio(sound, Key + end);
+  Tape sound(static_cast<float>(words.size()), words.back(), take);
+  float second = 0, end = 0;
+  for (const std::string& word : words) {
+    const Spoken spoken = WithSign(Speak(word, Speaker::Watch, take));
+    sound.Copy(spoken.samples, spoken.rate, second);
+    end = second++ + spoken.Length();
+  }
+  OverRadio(sound, end);
   return sound.Finish(-15);
 }
 
