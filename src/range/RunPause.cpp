@@ -43,7 +43,10 @@ void RunPause::PauseMenu() {
     return options->OptionsConfirmRestart->SetActive(true);
 
   if (const auto button = Find("Button_PauseMenu")) Destroy(button->Get<HighlightButton>());  // now known
-  if (!isPaused && Mode() != GameMode::ShootingAlley) AudioHandler::MenuPause();  // else it is quiet already
+  if (!isPaused && Mode() != GameMode::ShootingAlley) {  // else it is quiet already
+    AudioHandler::MenuPause();
+    if (const auto radio = AudioHandler::UIAudioSource) radio->Stop();  // it would count on without the signs
+  }
   pauseRestart->SetText(AmmoBox::WithPrice("START AGAIN", range->run.roundsPaid));
   Menu<ScreenRequests>()->RequestUI("RangeUI-PauseMenu");
   RangeRunState::AllowAiming(false);
