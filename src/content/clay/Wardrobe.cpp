@@ -132,6 +132,7 @@ int Wardrobe::AddTorso(Clay& clay, Vector3 colour, Feel feel, float broad, float
 
 void Wardrobe::AddCollar(Clay& clay, int cloth, float spread) {
   clay.OnBody(true);
+  clay.Ball(cloth, {0, -20.5f, -3.5f}, {6.5f, 3.2f, 5.5f}).Once().Blend(2);  // over the neck
   clay.Ring(cloth, {0, -17.0f, -3.2f}, {6.7f, 6.4f, 0.95f}).Once().Turn({17, 0, 0}).Blend(0.5f);
   clay.Slab(cloth, {4.6f * spread, -17.9f, 2.4f}, {3.9f, 2.1f, 0.30f})
       .Turn({-40, 38, 27})
