@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <bit>
 #include <glm/gtc/constants.hpp>
 
 namespace {
@@ -87,19 +88,24 @@ void Markings::Line(Vector2 from, Vector2 to, float wide, Colour colour) {
   Line(Smooth(std::array{from, to}, Apart), wide, colour);
 }
 
+// Its corners stay where they are while the player walks, or the flakes would change with every step.
 void Markings::Paint(Vector2 from, Vector2 to, float wide, Colour colour) {
+  constexpr float Apart = 0.15f;
   height_ -= Lower;
   const auto first = static_cast<std::uint32_t>(ground_.vertices.size());
   const Vector2 along = glm::normalize(to - from), across(along.y, -along.x);
   const float length = glm::distance(from, to);
-  for (float done = 0, step = 0;; done = std::min(done + step, length)) {
+  for (unsigned i = 0;;) {
+    const float done = std::min(Apart * static_cast<float>(i), length);
     const Vector2 middle = from + along * done, away = middle - player_;
-    step = std::max(0.15f, 0.005f * glm::dot(away, away));  // from afar, the ground is seen shortened
+    const float fine = std::max(Apart, 0.005f * glm::dot(away, away));  // from afar, the ground is shortened
     for (const Spot& spot : Faded(wide, PixelAt(away, across), 0)) {
       const Vector2 point = middle + across * spot.aside;
-      ground_.vertices.push_back(At(point, colour, spot.part * LeftOf(point, step)));
+      ground_.vertices.push_back(At(point, colour, spot.part * LeftOf(point, fine)));
     }
     if (done >= length) break;
+    const unsigned step = std::bit_floor(static_cast<unsigned>(fine / Apart));
+    i = (i / step + 1) * step;
   }
   Weave(first, 4);
 }
