@@ -10,6 +10,7 @@
 #include "content/ranges/Valley.h"
 #include "content/ranges/YardMarks.h"
 #include "engine/math/Numbers.h"
+#include "engine/math/Scatter.h"
 #include "engine/object/World.h"
 #include "engine/physics/BoxCollider.h"
 #include "range/TorchSwapper.h"
@@ -72,9 +73,9 @@ float StainsAt(float x, float z) { return 0.5f + 0.62f * Terrain::Patches(x, z, 
 Colour TintOfSlabs(const Ground& ground, float x, float z) {
   constexpr float Slab = YardMarks::Slab, FirstAcross = YardMarks::FirstAcross,
                   FirstAway = YardMarks::FirstAway;
-  const float column = std::floor((x - FirstAcross) / Slab), row = std::floor((z - FirstAway) / Slab);
-  Dice dice(static_cast<unsigned>(column * 31 + row * 57 + 1000));
-  dice.Next();
+  const auto column = static_cast<unsigned>(Floor((x - FirstAcross) / Slab)),
+             row = static_cast<unsigned>(Floor((z - FirstAway) / Slab));
+  Dice dice(Scatter::Mixed(column * Scatter::AlongX + row * Scatter::AlongY));
   const float tone = 0.84f + 0.3f * dice.Next(), warm = 0.05f * (dice.Next() - 0.3f), old = dice.Next();
   const float fromJoint = std::min(std::abs(x - YardMarks::NextJoint(x, FirstAcross)),
                                    std::abs(z - YardMarks::NextJoint(z, FirstAway))),
