@@ -232,10 +232,10 @@ Grasp Holding::Closed(const Grasp& hand) {
 
 Grasp Holding::Filled(const Grasp& hand) {
   return {.isLeft = hand.isLeft,
-          .at = hand.at + Vector3(0.8f, -0.5f, 0),
-          .along = Forward,
-          .palm = {0.8f, -1, 0},
-          .half = {1.5f, 1.5f},
+          .at = hand.at,
+          .along = {1, 0.4f, -0.3f},
+          .palm = {0, -1, 0.7f},
+          .half = {1.8f, 2.2f},
           .wrist = hand.wrist};
 }
 
