@@ -137,9 +137,9 @@ class Cells {
       vertex.normal = clay_.Normal(vertex.place, list, step_);
       const float off = clay_.DistanceAt(vertex.place, list);
       vertex.place -= vertex.normal * glm::clamp(off, -0.5f * cell_, 0.5f * cell_);
-      vertex.stuff = clay_.StuffAt(vertex.place, list);
+      const int stuff = clay_.StuffAt(vertex.place, list);
       vertex.open = ClayMesh::OpenAt(clay_, vertex.place, vertex.normal, around);
-      vertex.colour = ColourAt(clay_, vertex.stuff, vertex.place, vertex.normal) * vertex.open;
+      vertex.colour = ColourAt(clay_, stuff, vertex.place, vertex.normal) * vertex.open;
     }
   }
 

@@ -12,7 +12,6 @@ struct Casting {
   struct Vertex {
     Vector3 place, normal, colour;  // the colour as light, darkened where something is near
     float open = 1;                 // by how much: for surfaces with colours of their own
-    int stuff = 0;
   };
   std::vector<Vertex> vertices;
   std::vector<std::uint32_t> triangles;  // their corners turn around their normals

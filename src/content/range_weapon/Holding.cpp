@@ -163,9 +163,7 @@ void TakeNeck(Grasp& hand, const Measured& weapon) {
 
 float Top(const Grasp& hand) {
   float top = -1e9f;
-  for (const Lump& lump : Hands::Of(hand).clay.lumps) {
-    if (!lump.carves) top = std::max(top, lump.middle.y + lump.Half().y);
-  }
+  for (const Lump& lump : Hands::Of(hand).clay.lumps) top = std::max(top, lump.middle.y + lump.Half().y);
   return top;
 }
 
