@@ -19,6 +19,16 @@ TEST_F(FiringTest, FiresAsItsSelectorSays) {
   }
 }
 
+TEST_F(FiringTest, IsAsFastAfterDaysOfPlay) {
+  gun->rateOfFire = 0.055f;
+  gun->fireMode = FireModes::Full;
+  gun->Load(200);
+  const int atFirst = Pull(120);
+  Time::exactNow += 3 * 24 * 60 * 60;
+  Frames();
+  EXPECT_EQ(Pull(120), atFirst);
+}
+
 TEST_F(FiringTest, ReloadsBehindTheLastRound) {
   AddClip("Reload");
   AddClip("Last", 0.2f);
