@@ -314,6 +314,9 @@ TEST_F(RenderTest, MetalThatShowsNoSurroundingsIsAsBrightAsTheyAre) {
       EXPECT_NEAR(At(0, 0).r, 0.52f, 0.04f);
     }
   }
+  sky->surroundings = Shared<Texture>::Make(2, 2, std::vector<std::uint8_t>(16, 0));
+  Frames();
+  ExpectNear(At(0, 0), Black);
 }
 
 TEST_F(RenderTest, ABakedSurfaceKeepsItsColourWhenOnlyItsCornersAreLit) {
