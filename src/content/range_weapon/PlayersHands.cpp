@@ -204,7 +204,7 @@ void PlayersHands::Take(const Holding& holding) {
   }
 }
 
-void PlayersHands::CloseAroundKnob() {
+void PlayersHands::CloseHands() {
   for (const Work& work : works_) {
     const Hand& hand = hands_[work.side];
     const bool closes =
@@ -252,5 +252,5 @@ void PlayersHands::LateFrame() {
     const Vector3 elbow = hand->ToLocal(eye->object->ToWorld(Elbows[side] * mirrored));
     forearm->SetLocalRotation(LookRotation(elbow - forearm->LocalPosition()));
   }
-  CloseAroundKnob();
+  CloseHands();
 }

@@ -22,7 +22,7 @@ class PlayersHands final : public Component {
   struct Hand {
     Ref<SceneObject> object, forearm;
     Vector3 place;                 // of its fist
-    Shared<Mesh> resting, closed;  // the latter around a knob, if the weapon has one to draw
+    Shared<Mesh> resting, closed;  // the latter around a knob or new cartridges, if there are any
   };
   // While a part is away from its place, a hand holds it, or waits aside.
   struct Work {
@@ -47,7 +47,7 @@ class PlayersHands final : public Component {
   void AddChargingWork(const Model::Built::Piece& handle);
   void AddMagazineWork(Vector3 supported);
   Side Who(bool isRightHand) const { return isRightHand == isRightHanded_ ? Shooting : Supporting; }
-  void CloseAroundKnob();
+  void CloseHands();
 
   Row<Weapon> weapon_;
   std::array<Hand, 2> hands_;
